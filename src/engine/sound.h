@@ -1,0 +1,97 @@
+#pragma once
+// Everything that is heard.
+//
+//     sound::play(aBell);
+//     crowd = sound::play(aCrowdLoop, {.loop = true, .gain = 0.4});
+//     sound::setGain(crowd, 0.8);
+//     if (!sound::isPlaying(aTheme)) ...
+//
+// Game code names sounds by the constants of data/sounds.h. Questions and orders take a Voice, one
+// playing of a sound, or the sound itself, which means every voice of it. A paused voice counts as
+// playing. Lengths and positions run on the game's clock, so that rules that wait for a clip end
+// without a sound device too.
+
+#include <string_view>
+
+struct SoundData {
+    const char* name = "";
+    double seconds = 0;
+    bool loops = false;  // made to be played in a loop: its end meets its beginning
+};
+using Sound = const SoundData*;  // null: no sound
+
+// One playing of a sound; reads as none when it has ended.
+struct Voice {
+    int id = 0;
+    explicit operator bool() const { return id != 0; }
+    bool operator==(const Voice&) const = default;
+};
+
+namespace sound {
+
+// What several emitters share: a low-pass filter.
+struct Bus {
+    double lowPass = 0;  // Hz; 0: none
+};
+
+// A place in the room from which sounds come.
+struct Emitter {
+    double x = 0, y = 0;
+    double gain = 1;
+    const Bus* bus = nullptr;
+};
+
+struct How {
+    int priority = 10;  // when there are too many voices, the least important one ends
+    bool loop = false;
+    double gain = 1;  // above 1 too; the whole mix is limited
+    double pitch = 1;
+    double offset = 0;  // seconds into the sound
+    const Emitter* emitter = nullptr;  // must outlive the voice, or be let go of by release()
+};
+
+Voice play(Sound sound, const How& how = {});
+
+bool isPlaying(Voice voice);
+bool isPlaying(Sound sound);
+bool isPaused(Voice voice);
+void stop(Voice voice);
+void stop(Sound sound);
+void stopAll();
+void pause(Voice voice);
+void pause(Sound sound);
+void pauseAll();
+void resume(Voice voice);
+void resume(Sound sound);
+void resumeAll();
+
+// At once, or over some milliseconds. A sound's gain and pitch also hold for its later plays.
+void setGain(Voice voice, double gain, double milliseconds = 0);
+void setGain(Sound sound, double gain, double milliseconds = 0);
+void setPitch(Voice voice, double pitch);
+void setPitch(Sound sound, double pitch);
+double gain(Voice voice);
+double gain(Sound sound);
+
+double position(Voice voice);  // seconds
+void setPosition(Voice voice, double seconds);
+Sound soundOf(Voice voice);  // null when it has ended
+
+void setListener(double x, double y);
+void release(const Emitter& emitter);  // ends what it plays
+void setMasterGain(double gain);
+
+Sound find(std::string_view name);  // null when there is no such sound
+
+// Opens the sound device; without one the game runs on in silence. `folder` holds the files.
+void open(std::string_view folder);
+void close();
+void update();  // once a frame
+
+}  // namespace sound
+
+// The build makes these from assets/sounds; data/sounds.h gives the names.
+namespace art {
+extern const SoundData* const allSounds;  // by name
+extern const int soundCount;
+}  // namespace art

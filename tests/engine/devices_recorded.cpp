@@ -1,0 +1,18 @@
+#include "engine/draw.h"
+#include "recorded.h"
+
+Events events;
+std::vector<devices::PadChange> changedPads;
+
+namespace devices {
+
+void pump() { events.push_back("(pump)"); }
+std::vector<PadChange> padChanges() { return std::exchange(changedPads, {}); }
+void readVerbs() { events.push_back("(verbs)"); }
+void drawToRoom() { events.push_back("(room)"); }
+void drawToScreen() { events.push_back("(screen)"); }
+void present() { events.push_back("(present)"); }
+
+}  // namespace devices
+
+void draw::sprite(Sprite, double, double, double, const Look&) {}
