@@ -11,14 +11,17 @@
 // playing. Lengths and positions run on the game's clock, so that rules that wait for a clip end
 // without a sound device too.
 
+#include <span>
 #include <string_view>
 
 struct SoundData {
     const char* name = "";
     double seconds = 0;
     bool loops = false;  // made to be played in a loop: its end meets its beginning
+    bool made = false;   // false: only planned, plays as silence of its length
 };
-using Sound = const SoundData*;  // null: no sound
+using Sound = const SoundData*;         // null: no sound
+using Sounds = std::span<const Sound>;  // a choice of sounds, for chance.oneOf()
 
 // One playing of a sound; reads as none when it has ended.
 struct Voice {
@@ -46,7 +49,7 @@ struct How {
     bool loop = false;
     double gain = 1;  // above 1 too; the whole mix is limited
     double pitch = 1;
-    double offset = 0;  // seconds into the sound
+    double offset = 0;                 // seconds into the sound
     const Emitter* emitter = nullptr;  // must outlive the voice, or be let go of by release()
 };
 
