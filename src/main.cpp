@@ -14,6 +14,7 @@ int main(int, char** arguments) {
     const std::string program = arguments[0];
     const std::string data = program.substr(0, program.rfind('/') + 1) + "game";
     screen::open("Thudders", 1600, 900);
+    devices::open();
     pictures::open(data + "/pages");
     openFonts(data + "/fonts");
     while (!devices::quitAsked) tick();

@@ -7,7 +7,7 @@ std::vector<devices::PadChange> changedPads;
 namespace devices {
 
 void pump() { events.push_back("(pump)"); }
-std::vector<PadChange> padChanges() { return std::exchange(changedPads, {}); }
+std::vector<PadChange> beginFrame() { return std::exchange(changedPads, {}); }
 void readVerbs() { events.push_back("(verbs)"); }
 void drawToRoom() { events.push_back("(room)"); }
 void drawToScreen() { events.push_back("(screen)"); }

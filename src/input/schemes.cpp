@@ -1,0 +1,3 @@
+#include "input/schemes.h"
+
+int controlScheme(int) { return 4; }
