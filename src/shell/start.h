@@ -1,0 +1,10 @@
+#pragma once
+// The game's start and end, the same for players and for the play driver.
+
+struct StartUp {
+    int windowWidth = 1600, windowHeight = 900;
+    bool drawing = true;  // false: no window and no pictures, for quick simulations
+};
+
+void startGame(const StartUp& how = {});
+void endGame();
