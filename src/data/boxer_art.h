@@ -1,0 +1,22 @@
+#pragma once
+// Which pictures make up the boxer in the ring. A pose is known by the picture of its body; what he
+// wears, his face and his hair lie over it, drawn at the same frame and place:
+//
+//     const BoxerArt& art = boxerArt(sBoxerJab);
+//     draw::sprite(art.shorts, frame, x, y, {.tint = clothingCol[fighter.shortsCol]});
+//
+// Where a layer shows nothing in a pose, it holds hairBald. The table is made by tools/boxers from
+// assets/boxers/names.txt.
+
+#include "engine/sprite.h"
+
+struct BoxerArt {
+    Sprite body;
+    Sprite fat, boots, laces, shorts, waistband;
+    Sprite pattern[2], tattoo[2], face[5], hair[8];  // by the fighter's style; 0 is none
+    Sprite bruise, headgear;
+    Sprite gloves, glovesS, glovesH, wraps;  // S: shade, H: highlight
+};
+
+// The pose with this body; a picture that is no boxer's body gives that of sBoxerIdle.
+const BoxerArt& boxerArt(Sprite body);

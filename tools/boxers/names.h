@@ -1,0 +1,19 @@
+#pragma once
+// The names under which the game asks for the layers of each pose: assets/boxers/names.txt.
+
+#include <array>
+#include <map>
+#include <string>
+
+#include "render.h"
+
+// A pose's picture names; "" where the layer shows nothing. The body's name is the pose's own.
+using LayerNames = std::array<std::string, LayerCount>;
+
+struct Names {
+    std::map<std::string, LayerNames> ofPose;
+    std::map<std::string, std::string> same;  // a second set of names, and the pose it belongs to
+};
+
+// Throws std::runtime_error with the line number on a mistake.
+Names loadNames(const std::string& path);
