@@ -12,7 +12,9 @@
 // without a sound device too.
 
 #include <span>
+#include <string>
 #include <string_view>
+#include <vector>
 
 struct SoundData {
     const char* name = "";
@@ -37,7 +39,7 @@ struct Bus {
     double lowPass = 0;  // Hz; 0: none
 };
 
-// A place in the room from which sounds come.
+// A place in the room from which sounds come. It pans them; how loud they are there is its gain.
 struct Emitter {
     double x = 0, y = 0;
     double gain = 1;
@@ -85,11 +87,12 @@ void release(const Emitter& emitter);  // ends what it plays
 void setMasterGain(double gain);
 
 Sound find(std::string_view name);  // null when there is no such sound
+std::vector<Sound> playing();       // one entry for each voice
 
-// Opens the sound device; without one the game runs on in silence. `folder` holds the files.
-void open(std::string_view folder);
+// Opens the sound device; without one the game runs on in silence. `file` holds all sounds.
+void open(const std::string& file);
 void close();
-void update();  // once a frame
+void update();  // once a frame: hands what changed to the loudspeakers
 
 }  // namespace sound
 
