@@ -1,96 +1,96 @@
 #include "engine/binding.h"
 
+#include <algorithm>
 #include <array>
 
 using namespace binding;
 
-void (*binding::touchFeed)(int) = nullptr;
-
 namespace {
+
+struct Slot {
+    Verb verb;
+    bool consumed = false;
+};
 
 struct Player {
     int pad = -1;
     bool touch = false;
-    std::vector<Verb> verbs = std::vector<Verb>(padBindings.size());
-    std::vector<char> consumed = std::vector<char>(padBindings.size());
+    std::vector<Slot> slots = std::vector<Slot>(padBindings.size());
 };
 
 }  // namespace
 
 static std::array<Player, players>& everybody() {
-    static std::array<Player, players> all{Player{.pad = 0}};
+    static std::array<Player, players> all;
     return all;
 }
 
-const Verb& binding::verb(int verb, int player) { return everybody()[player].verbs[verb]; }
+const Verb& binding::verb(int verb, int player) { return everybody()[player].slots[verb].verb; }
 
-void binding::usePad(int player, int slot) {
-    for (Player& other : everybody()) {
-        if (other.pad == slot) other.pad = -1;
-    }
-    everybody()[player].pad = slot;
-    everybody()[player].touch = false;
+void binding::consume(int player) {
+    for (Slot& slot : everybody()[player].slots) slot = {.verb = {}, .consumed = true};
 }
 
-void binding::useTouch(int player) {
-    for (Player& other : everybody()) other.touch = false;
-    everybody()[player].pad = -1;
-    everybody()[player].touch = true;
-}
+// ---- Sources ----
 
 void binding::clearSource(int player) {
     everybody()[player].pad = -1;
     everybody()[player].touch = false;
 }
 
+void binding::usePad(int player, int slot) {
+    for (Player& other : everybody()) {
+        if (other.pad == slot) other.pad = -1;
+    }
+    clearSource(player);
+    everybody()[player].pad = slot;
+}
+
+void binding::useTouch(int player) {
+    for (Player& other : everybody()) other.touch = false;
+    clearSource(player);
+    everybody()[player].touch = true;
+}
+
 int binding::padOf(int player) { return everybody()[player].pad; }
 bool binding::usesTouch(int player) { return everybody()[player].touch; }
 
-void binding::consume(int player) {
-    Player& one = everybody()[player];
-    for (std::size_t i = 0; i < one.verbs.size(); ++i) {
-        one.consumed[i] = true;
-        one.verbs[i] = {};
-    }
-}
+// ---- Reading ----
 
-void binding::feed(int player, int verb, double value, double raw, bool analogue) {
-    Verb& fed = everybody()[player].verbs[verb];
+void binding::feed(int player, int verb, const Feed& how) {
+    Verb& fed = everybody()[player].slots[verb].verb;
     fed.held = true;
-    fed.analogue = analogue;
-    fed.value = std::max(fed.value, value);
-    fed.raw = std::max(fed.raw, raw);
+    fed.pressed |= how.pressed;
+    fed.analogue = how.analogue;
+    fed.value = std::max(fed.value, how.value);
+    fed.raw = std::max(fed.raw, how.raw);
 }
-
-static bool isStick(devices::PadInput input) { return int(input) >= devices::padButtons; }
 
 void devices::readVerbs() {
     int toucher = -1;
-    std::array<std::vector<Verb>, players> before;
     for (int p = 0; p < players; ++p) {
         Player& player = everybody()[p];
-        before[p] = player.verbs;
         if (player.touch) toucher = p;
         const Pad& source = pad(player.pad);
-        for (std::size_t i = 0; i < player.verbs.size(); ++i) {
+        for (std::size_t i = 0; i < player.slots.size(); ++i) {
             const PadInput input = padBindings[i];
-            player.verbs[i] = {.held = source.held(input),
-                               .pressed = source.pressed(input),
-                               .analogue = isStick(input),
-                               .value = source.value(input),
-                               .raw = source.value(input)};
+            const bool wasHeld = player.slots[i].verb.held;
+            player.slots[i].verb = {.held = source.held(input),
+                                    .pressed = source.pressed(input),
+                                    .released = wasHeld,
+                                    .analogue = int(input) >= padButtons,
+                                    .value = source.value(input),
+                                    .raw = source.raw(input)};
         }
     }
-    if (touchFeed) touchFeed(toucher);
-    for (int p = 0; p < players; ++p) {
-        Player& player = everybody()[p];
-        for (std::size_t i = 0; i < player.verbs.size(); ++i) {
-            Verb& verb = player.verbs[i];
-            const bool heldBefore = before[p][i].held;
-            player.consumed[i] &= verb.held && !verb.pressed;
-            if (player.consumed[i]) verb = {};
-            verb.pressed |= verb.held && !heldBefore;
-            verb.released = !verb.held && heldBefore;
+    readTouches(toucher);
+    for (Player& player : everybody()) {
+        for (auto& [verb, consumed] : player.slots) {
+            const bool wasHeld = verb.released;
+            consumed = consumed && verb.held && !verb.pressed;
+            if (consumed) verb = {};
+            verb.pressed |= verb.held && !wasHeld;
+            verb.released = wasHeld && !verb.held;
         }
     }
 }

@@ -21,10 +21,10 @@ struct Verb {
 };
 const Verb& verb(int verb, int player);
 
-// What each verb reads on a pad. Part of the game, not of the engine.
-extern const std::span<const devices::PadInput> padBindings;
+// Every verb that is held now reads as not held until it has been let go.
+void consume(int player);
 
-// ---- Sources ----
+// ---- Sources: a pad, the touch screen, or none ----
 
 // The player has this one alone; who had it before has none.
 void usePad(int player, int slot);
@@ -34,14 +34,20 @@ void clearSource(int player);
 int padOf(int player);  // -1: none
 bool usesTouch(int player);
 
-// Every verb that is held now reads as not held until it has been let go.
-void consume(int player);
+// ---- From the game ----
 
-// ---- The touch screen's verbs ----
+// What each verb reads on a pad.
+extern const std::span<const devices::PadInput> padBindings;
 
-// Called once a frame while verbs are read, with the player who has the touch screen, or -1. It
-// presses verbs through feed().
-extern void (*touchFeed)(int player);
-void feed(int player, int verb, double value = 1, double raw = 1, bool analogue = false);
+// Called once a frame while verbs are read, with the player who uses the touch screen, or -1. It
+// presses his verbs through feed().
+void readTouches(int player);
+
+struct Feed {
+    double value = 1, raw = 1;
+    bool analogue = false;
+    bool pressed = false;  // the finger is a new one, even if the verb was held before
+};
+void feed(int player, int verb, const Feed& how = {});
 
 }  // namespace binding

@@ -12,7 +12,6 @@
 using namespace devices;
 
 bool devices::quitAsked = false;
-bool (*devices::refusesPad)(const PadNature&) = nullptr;
 
 // ---- What has been reported, between frames ----
 
@@ -31,14 +30,15 @@ struct Contact {
 };
 
 struct Input : Contact {
-    double value = 0, peak = 0;
+    double value = 0, raw = 0, peak = 0;
 
     // Lets go a little later than it takes hold, so that a finger at the limit doesn't flicker.
-    void change(double now, double limit) {
+    void change(double now, double limit, double reported) {
         const bool before = down;
         Contact::change(now >= (down ? limit * 0.75 : limit));
         peak = down && !before ? now : std::max(peak, now);
         value = now;
+        raw = reported;
     }
 };
 
@@ -90,10 +90,10 @@ bool devices::keyHeld(int key) { return find(key) && find(key)->held; }
 bool devices::keyPressed(int key) { return find(key) && find(key)->justPressed; }
 
 std::vector<PadChange> devices::beginFrame() {
+    for (const PadChange& change : changes) pads[change.pad].nature = reported[change.pad].nature;
     for (int slot = 0; slot < padSlots; ++slot) {
         PadReport& report = reported[slot];
         Pad& pad = pads[slot];
-        if (pad.connected != report.connected) pad.nature = report.nature;
         pad.connected = report.connected;
         pad.leftStick = report.leftStick;
         pad.rightStick = report.rightStick;
@@ -102,6 +102,7 @@ std::vector<PadChange> devices::beginFrame() {
             pad.isPressed[i] = input.seen();
             pad.isHeld[i] = input.down || pad.isPressed[i];
             pad.values[i] = pad.isPressed[i] && !input.down ? input.peak : input.value;
+            pad.raws[i] = std::max(input.raw, pad.values[i]);
         }
     }
     for (int i = 0; i < touchPoints; ++i) {
@@ -118,7 +119,7 @@ std::vector<PadChange> devices::beginFrame() {
 // ---- Reports ----
 
 void devices::padFound(int slot, const PadNature& nature) {
-    if (refusesPad && refusesPad(nature)) return;
+    if (isPhantom(nature)) return;
     if (reported[slot].connected) padLost(slot);
     reported[slot].connected = true;
     reported[slot].nature = nature;
@@ -135,11 +136,11 @@ static Input& inputOf(int slot, PadInput input) { return reported[slot].inputs[i
 
 void devices::padTrigger(int slot, PadInput trigger, double value) {
     constexpr double limit = 0.05;  // a trigger guards as soon as the finger moves it
-    if (reported[slot].connected) inputOf(slot, trigger).change(value, limit);
+    if (reported[slot].connected) inputOf(slot, trigger).change(value, limit, value);
 }
 
 void devices::padButton(int slot, PadInput button, bool down) {
-    if (reported[slot].connected) inputOf(slot, button).change(down, 0.5);
+    if (reported[slot].connected) inputOf(slot, button).change(down, 0.5, down);
 }
 
 void devices::padStick(int slot, PadInput click, Stick place) {
@@ -158,8 +159,10 @@ void devices::padStick(int slot, PadInput click, Stick place) {
     // A full push towards one of eight directions gives that one: 0.38 is the sine of 22.5 degrees.
     constexpr double limit = 0.38;
     const int first = int(left ? PadInput::leftUp : PadInput::rightUp);
-    const double towards[] = {-y, y, -x, x};
-    for (int i = 0; i < 4; ++i) pad.inputs[first + i].change(std::max(towards[i], 0.0), limit);
+    const double towards[] = {-y, y, -x, x}, raw[] = {-place.y, place.y, -place.x, place.x};
+    for (int i = 0; i < 4; ++i) {
+        pad.inputs[first + i].change(std::max(towards[i], 0.0), limit, std::max(raw[i], 0.0));
+    }
 }
 
 void devices::touchAt(int point, double x, double y) {
@@ -179,6 +182,7 @@ void devices::keyChanged(int code, bool down) {
 
 void devices::open() {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_ShowCursor(SDL_DISABLE);
     if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) {
         logLine(std::string("WARNING: No gamepads: ") + SDL_GetError());
     }
@@ -259,6 +263,16 @@ void devices::rumble(int slot, double strength, double milliseconds) {
     }
 }
 
+// The pointer shows while the mouse is in use.
+static int pointerFrames = 0;
+static void showPointer() {
+    pointerFrames = 180;
+    SDL_ShowCursor(SDL_ENABLE);
+}
+static void hidePointer() {
+    if (pointerFrames > 0 && --pointerFrames == 0) SDL_ShowCursor(SDL_DISABLE);
+}
+
 static int pointOf(SDL_FingerID id, bool mouse) {
     for (int i = 0; i < touchPoints; ++i) {
         if (fingers[i].down && fingers[i].id == id && fingers[i].mouse == mouse) return i;
@@ -313,7 +327,10 @@ static void take(const SDL_Event& event) {
                 pointAt(0, true, true, event.button.x, event.button.y);
             }
             break;
-        case SDL_MOUSEMOTION: pointAt(0, true, false, event.motion.x, event.motion.y); break;
+        case SDL_MOUSEMOTION:
+            showPointer();
+            pointAt(0, true, false, event.motion.x, event.motion.y);
+            break;
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT) lift(0, true);
             break;
@@ -334,5 +351,6 @@ static void take(const SDL_Event& event) {
 }
 
 void devices::pump() {
+    hidePointer();
     for (SDL_Event event; SDL_PollEvent(&event);) take(event);
 }

@@ -65,18 +65,20 @@ struct PadNature {
 struct Pad {
     bool connected = false;
     PadNature nature;
-    Stick leftStick, rightStick;  // as the pad reports them, without a dead zone
+    Stick leftStick, rightStick;  // as the pad reports them
     std::array<bool, padInputs> isHeld{}, isPressed{};
-    std::array<double, padInputs> values{};
+    std::array<double, padInputs> values{}, raws{};
 
     bool held(PadInput input) const { return input >= PadInput{} && isHeld[int(input)]; }
     bool pressed(PadInput input) const { return input >= PadInput{} && isPressed[int(input)]; }
+    // 0 to 1, past the dead zone, and as the pad reports it.
     double value(PadInput input) const { return input >= PadInput{} ? values[int(input)] : 0; }
+    double raw(PadInput input) const { return input >= PadInput{} ? raws[int(input)] : 0; }
 };
 const Pad& pad(int slot);  // a slot without a pad reads as one at rest
 
-// Some machines report fingerprint readers as pads. One that is refused never connects.
-extern bool (*refusesPad)(const PadNature& nature);
+// From the game: some machines report fingerprint readers as pads. These never connect.
+bool isPhantom(const PadNature& nature);
 
 void rumble(int slot, double strength, double milliseconds);  // strength 0 to 1
 

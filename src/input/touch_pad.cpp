@@ -1,0 +1,3 @@
+#include "engine/binding.h"
+
+void binding::readTouches(int) {}
