@@ -1,6 +1,50 @@
 #include "shell/game_state.h"
 
+#include "data/bout.h"
+#include "data/career_body.h"
+#include "data/career_booking.h"
+#include "data/career_calendar.h"
+#include "data/career_economy.h"
+#include "data/career_inbox.h"
+#include "data/career_mob.h"
+#include "data/career_people.h"
+#include "data/career_progress.h"
+#include "data/career_record.h"
+#include "data/career_story.h"
+#include "data/career_training.h"
+#include "data/world.h"
 #include "engine/fields.h"
+#include "shell/flash.h"
+#include "shell/gfx.h"
+#include "shell/music.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
 
-// One line a record: f.all(calendar);
-void gameState(Fields&) {}
+void gameState(Fields& f) {
+    f.all(settings);
+
+    f.all(people);
+    f.all(calendar);
+    f.all(progress);
+    f.all(record);
+    f.all(booking);
+    f.all(economy);
+    f.all(mob);
+    f.all(inbox);
+    f.all(body);
+    f.all(training);
+    f.all(story);
+
+    f.all(session);
+    f.all(flash);
+    f.all(gfx);
+    f.all(music);
+    f.all(sfx);
+    f.all(bout);
+    f.all(lastBout);
+
+    f.all(tuning);
+    f.all(world);
+    f.all(const_cast<Tables&>(tables));  // by name only; the game never changes them
+}

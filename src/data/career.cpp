@@ -1,0 +1,349 @@
+// The career's records: each one's instance, its members, and what a saved career may say.
+
+#include "data/career_body.h"
+#include "data/career_booking.h"
+#include "data/career_calendar.h"
+#include "data/career_economy.h"
+#include "data/career_inbox.h"
+#include "data/career_mob.h"
+#include "data/career_people.h"
+#include "data/career_progress.h"
+#include "data/career_record.h"
+#include "data/career_story.h"
+#include "data/career_training.h"
+#include "engine/fields.h"
+
+People people;
+Calendar calendar;
+Progress progress;
+Record record;
+Booking booking;
+Economy economy;
+Mob mob;
+Inbox inbox;
+Body body;
+Training training;
+Story story;
+
+Fridge emptyFridge() {
+    Fridge fridge;
+    fridge.fill(-1.0);
+    return fridge;
+}
+
+static constexpr StoryScene lastScene = StoryScene::oCutsceneDadDied;
+
+// Each arc's scenes, in the order in which it plays or chooses them. Those with a result wait for
+// the player's choice.
+Story::Story() {
+    using enum StoryScene;
+    cutsceneletsgo = {.cutscenes = {oCutsceneLetsGoIntro, oCutsceneLetsGoProposition},
+                      .result = -1};
+    cutsceneVadazeResult = {
+        .cutscenes = {oCutsceneVadazePositiveOutcome, oCutsceneVadazeNegativeOutcome}};
+    cutsceneMobMoney = {.cutscenes = {oCutsceneMobMoneyVisit}};
+    cutsceneMobTimeToKill = {.cutscenes = {oCutsceneMobShootout}, .result = -1};
+    cutsceneMobWipedOut = {.cutscenes = {oCutsceneMobShootingPositiveOutcome}};
+    cutsceneMobHospital = {.cutscenes = {oCutsceneHospitalBed}};
+    cutsceneDeathInRing = {.cutscenes = {oCutsceneDeathInRing}};
+    cutsceneDadFirst = {.cutscenes = {oCutsceneDadDissappointed}};
+    cutsceneDadIntro = {
+        .cutscenes = {oCutsceneDadIntro, oCutsceneDadProposition, oCutsceneDadHospitalPhoneCall},
+        .result = -1};
+    cutsceneDadResult = {.cutscenes = {oCutsceneDadPulledThrough, oCutsceneDadDied}};
+}
+
+void People::fields(Fields& f) {
+    f("fighterPlayer", fighterPlayer);
+    f("fighterOpponent", fighterOpponent);
+    f("myName", myName);
+    f("careerID", careerID);
+    f("proFighter", proFighter);
+    f("bkFighter", bkFighter);
+    f("foughtRivera", foughtRivera);
+    f("foughtKHardman", foughtKHardman);
+    f("foughtCrandle", foughtCrandle);
+    f("foughtJHardman", foughtJHardman);
+    f("rivalMetYear", rivalMetYear);
+    f("rivalProDueYear", rivalProDueYear);
+    f("rivalProEntered", rivalProEntered);
+    f("rivalsDueRolled", rivalsDueRolled);
+}
+
+void Calendar::fields(Fields& f) {
+    f("activeDay", activeDay).in(0, 7);
+    f("activeWeek", activeWeek).in(0, 53);
+    f("activeYear", activeYear);
+    f("displayYear", displayYear);
+    f("startYear", startYear);
+    f("vitalsRerollWeek", vitalsRerollWeek);
+}
+
+void Progress::fields(Fields& f) {
+    f("level", level);
+    f("xp", xp);
+    f("points", points);
+    f("xp_show", xp_show);
+    f("level_show", level_show);
+    f("skillPoints", skillPoints);
+    f("skillPointsNew", skillPointsNew);
+    f("destiny", destiny);
+    f("skillCap", skillCap).in(1, 24);
+    f("skillCapRevealed", skillCapRevealed);
+    f("addOn", addOn);
+    f("pointShow", pointShow);
+    f("xpSkill", xpSkill);
+    f("xpSkillShow", xpSkillShow);
+    f("ageThresh", ageThresh);
+}
+
+void Record::fields(Fields& f) {
+    f("winsAmateur", winsAmateur);
+    f("lossesAmateur", lossesAmateur);
+    f("drawsAmateur", drawsAmateur);
+    f("winsBareknuckle", winsBareknuckle);
+    f("lossesBareknuckle", lossesBareknuckle);
+    f("drawsBareknuckle", drawsBareknuckle);
+    f("knockouts", knockouts);
+    f("fightLog", fightLog);
+    f("champion", champion);
+    f("titleDefenses", titleDefenses);
+    f("careerDefenses", careerDefenses);
+    f("wentPro", wentPro);
+    f("wonProBelt", wonProBelt);
+    f("licenseOwned", licenseOwned);
+    f("professionalStatus", professionalStatus)
+        .in(ProfessionalStatus::bareKnuckle, ProfessionalStatus::professional);
+    f("banned", banned);
+    f("fans", fans);
+}
+
+void Booking::fields(Fields& f) {
+    f("nextGame", nextGame).in(BoutKind::bareKnuckle, BoutKind::titleDefence);
+    f("thisArena", thisArena);
+    f("thisRef", thisRef).in(Referee::none, Referee::pRef4);
+    f("newRef", newRef).in(0, 3);
+    f("purseThisFight", purseThisFight);
+    f("hasOpponent", hasOpponent);
+    f("weightToMake", weightToMake);
+    f("weightChangeFactor", weightChangeFactor);
+    f("playerIsFat", playerIsFat);
+    f("weightEdgeZone", weightEdgeZone).in(-1, 1);
+    f("weightEdgeLocked", weightEdgeLocked).in(-1, 1);
+    f("weightAtWeighIn", weightAtWeighIn);
+    f("weightEdgeBonusLost", weightEdgeBonusLost);
+    f("oppWeightPlanName", oppWeightPlanName);
+    f("oppWeightPlanDay", oppWeightPlanDay);
+    f("oppWeightStartOff", oppWeightStartOff);
+    f("oppWeightGoalOff", oppWeightGoalOff);
+    f("urineCheckDay", urineCheckDay).in(2, 4);
+    f("gearCheckDay", gearCheckDay).in(2, 4);
+    f("urineCheckChance", urineCheckChance).in(0, 20);
+    f("gearCheckChance", gearCheckChance).in(0, 20);
+    f("checksDecided", checksDecided);
+    f("checksWarned", checksWarned);
+    f("urineCheckScheduled", urineCheckScheduled);
+    f("gearCheckScheduled", gearCheckScheduled);
+}
+
+void Economy::fields(Fields& f) {
+    f("cash", cash);
+    f("energyBetweenMatch", energyBetweenMatch).in(0, 5);
+    f("fightEnergy", fightEnergy).in(0, 5);
+    f("inventory", inventory).index(18).upTo(8);
+    f("inventoryCapacity", inventoryCapacity).in(0, 8);
+    f("shopStock", shopStock).index(18).upTo(7);
+    f("blackStock", blackStock).index(18).upTo(7);
+    f("pedStock", pedStock).index(18).upTo(7);
+    f("shopStockDay", shopStockDay);
+    f("marketCode", marketCode);
+    f("marketCodeFirst", marketCodeFirst);
+    f("codeEntered", codeEntered);
+    f("darkWebUsed", darkWebUsed);
+    f("casinoTurnaround", casinoTurnaround);
+    f("betOn", betOn);
+    f("betReturn", betReturn);
+    f("initialBet", initialBet);
+    f("boxerBetOn", boxerBetOn);
+    f("betOnSelf", betOnSelf);
+    f("winlose", winlose).in(0, 1);
+    f("terms", terms).in(0, 2);
+    f("betsWon", betsWon);
+}
+
+void MobStats::fields(Fields& f) {
+    f("friendliness", friendliness);
+    f("casinoPayoutThreshold", casinoPayoutThreshold);
+    f("casinoThreat", casinoThreat);
+}
+
+void Mob::fields(Fields& f) {
+    f("mobDrained", mobDrained);
+    f("mobSkimWeek", mobSkimWeek);
+    f("mobSkimDay", mobSkimDay);
+    f("mobSkimRolled", mobSkimRolled);
+    f("mobWarning", mobWarning);
+    f("mobChampEmail", mobChampEmail);
+    f("mobLoseChamp", mobLoseChamp);
+    f("mobTitleShotFight", mobTitleShotFight);
+    f("mobAlly", mobAlly).in(0, 60);
+    f("mobQuest", mobQuest);
+    f("mobReward", mobReward);
+    f("mobStats", mobStats);
+}
+
+void LocArgRecord::fields(Fields& f) {
+    f("day", day).in(0, 6);
+    f("list", list);
+    f("key", key);
+    f("args", args);
+}
+
+void Email::fields(Fields& f) {
+    f("msgid", msgid).in(-1, 49);
+    f("name", name);
+    f("nameKey", nameKey);
+    f("content", content);
+    f("status", status);
+    f("amount", amount);
+    f("opponent", opponent);
+    f("reward", reward);
+    f("locKey", locKey);
+    f("locArgs", locArgs);
+    f("image", image);
+}
+
+void Inbox::fields(Fields& f) {
+    f("emailList", emailList);
+    f("filterEnabled", filterEnabled).in(0, 1);
+    f("vitalsEmailSent", vitalsEmailSent);
+    f("emailAmount", emailAmount);
+    f("emailPingPending", emailPingPending);
+    f("emailMessage", emailMessage);
+}
+
+void Meal::fields(Fields& f) {
+    f("weight", weight);
+    f("calorie", calorie);
+    f("vitamin", vitamin);
+    f("mineral", mineral);
+    f("water", water);
+    f("glucose", glucose);
+    f("names", names);
+    f("mealID", mealID);
+}
+
+void Nutrition::fields(Fields& f) {
+    f("calorie", calorie);
+    f("vitamin", vitamin);
+    f("mineral", mineral);
+    f("water", water);
+    f("glucose", glucose);
+}
+
+void Body::fields(Fields& f) {
+    f("currentDrug", currentDrug).in(-1, 4);
+    f("dayTookDrug", dayTookDrug);
+    f("nutrition", nutrition);
+    f("nutritionPercent", nutritionPercent);
+    f("mealInventory", mealInventory);
+    f("mealPresetsCareer", mealPresetsCareer);
+    f("mealPresetIndex", mealPresetIndex).in(0, 14);
+    f("mealPresetsTipShown", mealPresetsTipShown);
+    f("fishCaught", fishCaught);
+    f("ateToday", ateToday);
+    f("trainedToday", trainedToday);
+    f("idealRestingHeart", idealRestingHeart);
+    f("heartrate", heartrate);
+    f("heartRecoverySpeed", heartRecoverySpeed);
+    f("thisMatchRestingHeartFactor", thisMatchRestingHeartFactor);
+    f("heartDamage", heartDamage);
+    f("heartrateTimer", heartrateTimer);
+    f("heartrateTimerInit", heartrateTimerInit);
+    f("pulse", pulse);
+    f("fishingHeartMessage", fishingHeartMessage);
+}
+
+void BestScores::fields(Fields& f) {
+    f("scoreSpeedbag", scoreSpeedbag);
+    f("scoreSpeedbagMash", scoreSpeedbagMash);
+    f("scoreHeavybag", scoreHeavybag);
+    f("scoreHeavybagCombo", scoreHeavybagCombo);
+    f("scoreHeavybagFree", scoreHeavybagFree);
+    f("scoreTreadmill", scoreTreadmill);
+    f("scoreSkipping", scoreSkipping);
+    f("scoreWood", scoreWood);
+    f("scoreBottler", scoreBottler);
+}
+
+void TowelBoyPopups::fields(Fields& f) {
+    f("speedbag", speedbag);
+    f("speedbagMash", speedbagMash);
+    f("heavybag", heavybag);
+    f("heavybagAccuracy", heavybagAccuracy);
+    f("heavybagFree", heavybagFree);
+    f("skipping", skipping);
+    f("treadmill", treadmill);
+    f("chopWood", chopWood);
+    f("bottler", bottler);
+    f("fishing", fishing);
+}
+
+void Training::fields(Fields& f) {
+    f("bestScores", bestScores);
+    f("sparInjuries", sparInjuries);
+    f("sparTapeOpponent", sparTapeOpponent);
+    f("towelBoyPopups", towelBoyPopups);
+    f("heavyBagFreestyle", heavyBagFreestyle);
+}
+
+void CutsceneFlags::fields(Fields& f) {
+    f("activated", activated);
+    f("cutscenes", cutscenes).in(StoryScene::none, lastScene);
+    f("result", result).in(-1, 1);
+    f("completed", completed);
+}
+
+void Tutorial::fields(Fields& f) {
+    f("progress", progress).in(0, 7);
+    f("showIntro", showIntro);
+    f("showSkills", showSkills);
+    f("showChar", showChar);
+    f("showSchedule", showSchedule);
+    f("showOpp", showOpp);
+    f("showWeight", showWeight);
+    f("showComp", showComp);
+    f("showInbox", showInbox);
+    f("showComp2", showComp2);
+    f("showShop", showShop);
+    f("showMeal", showMeal);
+    f("selectMeal", selectMeal);
+    f("showGym", showGym);
+    f("insideGym", insideGym);
+    f("showEnergy", showEnergy);
+    f("buySoda", buySoda);
+    f("showInventory", showInventory);
+    f("showAdvance", showAdvance);
+    f("approachFight", approachFight);
+    f("showVitals", showVitals);
+    f("newSkillpoint", newSkillpoint);
+    f("showChamp", showChamp);
+    f("showLicense", showLicense);
+}
+
+void Story::fields(Fields& f) {
+    f("cutsceneletsgo", cutsceneletsgo);
+    f("cutsceneVadazeResult", cutsceneVadazeResult);
+    f("cutsceneMobMoney", cutsceneMobMoney);
+    f("cutsceneMobTimeToKill", cutsceneMobTimeToKill);
+    f("cutsceneMobWipedOut", cutsceneMobWipedOut);
+    f("cutsceneMobHospital", cutsceneMobHospital);
+    f("cutsceneDeathInRing", cutsceneDeathInRing);
+    f("cutsceneParachuteGuyNews", cutsceneParachuteGuyNews);
+    f("cutsceneDadFirst", cutsceneDadFirst);
+    f("cutsceneDadIntro", cutsceneDadIntro);
+    f("cutsceneDadResult", cutsceneDadResult);
+    f("cutsceneIndex", cutsceneIndex).in(StoryScene::none, lastScene);
+    f("eventIndex", eventIndex).in(0, 9);
+    f("tutorial", tutorial);
+}
