@@ -1,0 +1,11 @@
+#pragma once
+// What the rest of the game asks of a career's hub.
+
+// The Sunday sequence is on: a story scene, a life event, then the new week.
+bool hubPlaysSunday();
+// The towel boy's tips close.
+void dismissTowelBoyTips();
+
+// For a change of language: writes all e-mails anew, and adds the manuals to the labels.
+void email_update();
+void InitManuals();

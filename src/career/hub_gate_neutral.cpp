@@ -1,0 +1,8 @@
+// While there is no career.
+
+#include "career/hub_gate.h"
+
+bool hubPlaysSunday() { return false; }
+void dismissTowelBoyTips() {}
+void email_update() {}
+void InitManuals() {}

@@ -1,0 +1,77 @@
+#pragma once
+// Somebody talks: a black panel at the bottom on which his words are typed, with his figure on
+// top. Select shows the whole page, and turns it.
+//
+//     CreateDialog(Loc("D_Trainer_Hello"), {.displayChar = true, .sprite = sTrainerPortrait});
+//     if (!exists<oDialogBox>()) ...                       // he has finished
+//     CreateDialog<oDialogBoxGUI>(Loc("D_Tutorial_Jab"));  // over everything, stops in a pause
+//
+// While a box is open, further pages queue behind the first one and keep its figure, looks and
+// sound.
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/draw.h"
+#include "engine/sound.h"
+#include "engine/world.h"
+
+// Who talks, and how he looks.
+struct Speaker {
+    bool displayChar = false;
+    int frame = 0;            // his pose, for this page
+    Sprite sprite = nullptr;  // the poses; left out: cutscenePoses
+    Sprite faceStyle = nullptr, faceDetails = nullptr;
+    int faceFrame = -1;
+    Sprite hairStyle = nullptr;
+    int hairCol = -1, skinCol = -1;
+    Sprite clothes = nullptr;  // none: the poses are painted with all that he wears
+    int clothesCol = white;
+    int identity = 0;       // for scenes that move whoever talks; -1: on the phone
+    Sound sound = nullptr;  // of his typing; left out: scroll2
+    double scale = 4;
+    bool moveChar = true;  // false: he stands behind the panel
+};
+
+class pDialogBox : public Instance {
+public:
+    std::string text;
+    std::vector<std::string> pendingText;  // the pages after this one
+    int pendingNum = 0;
+    std::vector<int> poses;     // of this page and those after it
+    std::vector<int> identity;  // likewise
+    Speaker speaker;            // as the first page had it
+
+    int displayNum = 0;  // letters typed so far
+    static constexpr int finalTextTimerInit = 20;
+    int finalTextTimer = finalTextTimerInit;  // frames until a finished page can be turned
+    double boxW = 800;
+
+    void add(std::string_view page, const Speaker& who);
+    void onEndUpdate() override;
+    void onDraw() override {}
+    void fields(Fields& f) override;
+
+protected:
+    void draw(double width, double height, bool standsBehind);
+};
+
+class oDialogBox : public pDialogBox {  // in the room
+public:
+    void onCreate() override;
+    void onDraw() override;
+};
+
+class oDialogBoxGUI : public pDialogBox {  // on the screen
+public:
+    void onCreate() override;
+    void onEndUpdate() override;
+    void onDrawScreenLast() override;
+};
+
+template <class Box = oDialogBox>
+void CreateDialog(std::string_view text, const Speaker& who = {}) {
+    Ref<Box> open = first<Box>();
+    (open ? *open : create<Box>(0, 0, -999000)).add(text, who);
+}

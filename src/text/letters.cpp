@@ -1,0 +1,95 @@
+#include "text/letters.h"
+
+#include <cmath>
+
+#include "engine/utf8.h"
+#include "text/labels.h"
+#include "text/terms.h"
+
+static bool isTurkish() { return LocGetLanguage() == "tr"; }
+
+static char32_t upper(char32_t sign, bool turkish) {
+    if (sign == U'i' && turkish) return U'İ';
+    if (sign >= U'a' && sign <= U'z') return sign - 32;
+    if (sign >= U'à' && sign <= U'þ' && sign != U'÷') return sign - 32;
+    if (sign >= U'а' && sign <= U'я') return sign - 32;
+    if (sign == U'ё') return U'Ё';
+    if (sign == U'ğ' || sign == U'ş') return sign - 1;
+    return sign == U'ı' ? U'I' : sign;
+}
+
+static char32_t lower(char32_t sign, bool turkish) {
+    if (sign == U'I' && turkish) return U'ı';
+    if (sign >= U'A' && sign <= U'Z') return sign + 32;
+    if (sign >= U'À' && sign <= U'Þ' && sign != U'×') return sign + 32;
+    if (sign >= U'А' && sign <= U'Я') return sign + 32;
+    if (sign == U'Ё') return U'ё';
+    if (sign == U'Ğ' || sign == U'Ş') return sign + 1;
+    return sign == U'İ' ? U'i' : sign;
+}
+
+static std::string changed(std::string_view text, char32_t (*change)(char32_t, bool)) {
+    const bool turkish = isTurkish();
+    std::string result;
+    for (std::size_t at = 0; at < text.size();)
+        appendSign(result, change(nextSign(text, at), turkish));
+    return result;
+}
+
+std::string LocUpper(std::string_view text) { return changed(text, upper); }
+std::string LocLower(std::string_view text) { return changed(text, lower); }
+
+struct Manner {
+    std::string_view language;
+    const char* thousands;
+    std::string (*dayInSentence)(std::string_view day);
+};
+
+// In Spanish, Portuguese, French and Italian only A to Z become small.
+static std::string plainLower(std::string_view text) {
+    std::string result(text);
+    for (char& sign : result) {
+        if (sign >= 'A' && sign <= 'Z') sign += 32;
+    }
+    return result;
+}
+static std::string same(std::string_view text) { return std::string(text); }
+
+static const Manner& manner() {
+    static constexpr Manner manners[] = {
+        {"es", ".", plainLower}, {"pt", ".", plainLower}, {"fr", " ", plainLower},
+        {"it", ".", plainLower}, {"de", ".", same},       {"ru", " ", LocLower},
+        {"tr", ".", LocLower},
+    };
+    static constexpr Manner other = {"", ",", same};
+    const std::string& language = LocGetLanguage();
+    for (const Manner& one : manners) {
+        if (one.language == language) return one;
+    }
+    return other;
+}
+
+const char* LocThousandsSep() { return manner().thousands; }
+
+std::string LocThousands(double number) {
+    std::string digits = LocValue::written(std::abs(std::floor(number)));
+    for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(at, LocThousandsSep());
+    return number < 0 ? "-" + digits : digits;
+}
+
+std::string LocDayInSentence(int day) { return manner().dayInSentence(labels.daysOfWeek[day]); }
+
+std::string LocSkillShort(int skill) {
+    static constexpr const char* keys[] = {"UI_Skill_SpeedShort",   "UI_Skill_PowerShort",
+                                           "UI_Skill_AgilityShort", "UI_Skill_StaminaShort",
+                                           "UI_Skill_HeartShort",   "UI_Skill_GritShort"};
+    return Loc(keys[skill]);
+}
+
+std::string LocVitalPartShort(int part) {
+    static constexpr const char* keys[] = {
+        "UI_Vitals_PartHeadShort",     "UI_Vitals_PartJawShort",      "UI_Vitals_PartBodyShort",
+        "UI_Vitals_PartLeftArmShort",  "UI_Vitals_PartRightArmShort", "UI_Vitals_PartLeftHandShort",
+        "UI_Vitals_PartRightHandShort"};
+    return Loc(keys[part]);
+}

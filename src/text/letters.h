@@ -1,0 +1,15 @@
+#pragma once
+// How the player's language writes: capitals, large numbers, weekdays, short names.
+
+#include <string>
+#include <string_view>
+
+std::string LocUpper(std::string_view text);
+std::string LocLower(std::string_view text);
+
+std::string LocThousands(double number);  // 1,234,567
+const char* LocThousandsSep();
+
+std::string LocDayInSentence(int day);    // 0 is Sunday
+std::string LocSkillShort(int skill);     // 0 to 5
+std::string LocVitalPartShort(int part);  // 0 to 6
