@@ -20,6 +20,7 @@
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
+#include "text/labels.h"
 
 void gameState(Fields& f) {
     f.all(settings);
@@ -46,5 +47,6 @@ void gameState(Fields& f) {
 
     f.all(tuning);
     f.all(world);
+    f.all(labels);
     f.all(const_cast<Tables&>(tables));  // by name only; the game never changes them
 }

@@ -6,7 +6,7 @@
 //     if (!exists<oDialogBox>()) ...                       // he has finished
 //     CreateDialog<oDialogBoxGUI>(Loc("D_Tutorial_Jab"));  // over everything, stops in a pause
 //
-// While a box is open, further pages queue behind the first one and keep its figure, looks and
+// While a box is open, further pages queue behind the first one, and keep its figure, looks and
 // sound.
 
 #include <string>
@@ -20,33 +20,36 @@
 // Who talks, and how he looks.
 struct Speaker {
     bool displayChar = false;
-    int frame = 0;            // his pose, for this page
+    int frame = 0;            // his pose on this page
     Sprite sprite = nullptr;  // the poses; left out: cutscenePoses
+    // In neutral poses, what he wears; without clothes the poses are painted already.
     Sprite faceStyle = nullptr, faceDetails = nullptr;
     int faceFrame = -1;
     Sprite hairStyle = nullptr;
-    int hairCol = -1, skinCol = -1;
-    Sprite clothes = nullptr;  // none: the poses are painted with all that he wears
+    int hairCol = white, skinCol = white;
+    Sprite clothes = nullptr;
     int clothesCol = white;
     int identity = 0;       // for scenes that move whoever talks; -1: on the phone
-    Sound sound = nullptr;  // of his typing; left out: scroll2
+    Sound sound = nullptr;  // of the typing; left out: scroll2
     double scale = 4;
     bool moveChar = true;  // false: he stands behind the panel
+
+    void fields(Fields& f);
 };
 
 class pDialogBox : public Instance {
 public:
-    std::string text;
-    std::vector<std::string> pendingText;  // the pages after this one
-    int pendingNum = 0;
-    std::vector<int> poses;     // of this page and those after it
-    std::vector<int> identity;  // likewise
-    Speaker speaker;            // as the first page had it
+    std::string text;                             // the page that is shown
+    int pendingNum = 0;                           // how many wait
+    std::vector<std::string> pendingText = {""};  // from 1
+    std::vector<int> poses;     // of this page and those that wait; "frame" for scripts
+    std::vector<int> identity;  // likewise: who talks
+    Speaker speaker;            // as the first page had him
 
     int displayNum = 0;  // letters typed so far
     static constexpr int finalTextTimerInit = 20;
     int finalTextTimer = finalTextTimerInit;  // frames until a finished page can be turned
-    double boxW = 800;
+    double boxW = 0;
 
     void add(std::string_view page, const Speaker& who);
     void onEndUpdate() override;
@@ -54,7 +57,7 @@ public:
     void fields(Fields& f) override;
 
 protected:
-    void draw(double width, double height, bool standsBehind);
+    void drawBox(double width, double height, bool standsBehind);
 };
 
 class oDialogBox : public pDialogBox {  // in the room
@@ -72,6 +75,6 @@ public:
 
 template <class Box = oDialogBox>
 void CreateDialog(std::string_view text, const Speaker& who = {}) {
-    Ref<Box> open = first<Box>();
-    (open ? *open : create<Box>(0, 0, -999000)).add(text, who);
+    const Ref<Box> open = first<Box>();
+    (open ? *open : create<Box>()).add(text, who);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "career/hub_gate.h"
+#include "data/career_people.h"
 #include "engine/fields.h"
 #include "text/terms.h"
 
@@ -124,7 +125,7 @@ static void fillLifeEvents(std::array<CareerLabels::LifeEvent, 10>& events) {
     static constexpr const char* words[] = {"Thug",      "Speeding",   "RoutineStop", "Aliens",
                                             "ManAtDoor", "MenInBlack", "CrazedFan",   "Cousin",
                                             "ToughGuy",  "Moon"};
-    const std::string player = "";
+    const std::string player = people.fighterPlayer ? people.fighterPlayer->nameID : "";
     for (int i = 0; i < 10; ++i) {
         const std::string key = std::string("D_Event_") + words[i];
         const bool namesPlayer = i == 5 || i == 6;
@@ -343,7 +344,7 @@ void CareerLabels::fields(Fields& f) {
     ConfirmState::fields(f);
     f("career", career);
     f("careerDescription", careerDescription);
-    f("chars", chars);
+    f.named("char", chars);
     f("charStyle", charStyle);
     f("type", type);
     f("boxingStyleType", boxingStyleType);

@@ -14,6 +14,7 @@
 #include "engine/log.h"
 #include "input/glyphs.h"
 #include "input/verbs.h"
+#include "shell/settings.h"
 #include "text/fonts.h"
 
 struct Language {
@@ -263,6 +264,10 @@ bool LocSetLanguage(std::string_view code) {
     useLanguage(code);
     refreshFonts();
     return true;
+}
+
+bool LocApplySavedLanguage() {
+    return !settings.locLanguage.empty() && LocSetLanguage(settings.locLanguage);
 }
 
 const std::string& LocGetLanguage() {

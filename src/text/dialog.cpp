@@ -1,0 +1,150 @@
+#include "text/dialog.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
+#include "engine/fields.h"
+#include "engine/random.h"
+#include "engine/rooms.h"
+#include "engine/screen.h"
+#include "engine/utf8.h"
+#include "input/key_state.h"
+#include "input/verbs.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "text/draw_text.h"
+
+void pDialogBox::add(std::string_view page, const Speaker& who) {
+    if (poses.empty()) {
+        text = page;
+        speaker = who;
+        if (!speaker.sprite) speaker.sprite = cutscenePoses;
+        if (!speaker.sound) speaker.sound = scroll2;
+    } else {
+        ++pendingNum;
+        pendingText.emplace_back(page);
+    }
+    poses.push_back(who.frame);
+    identity.push_back(who.identity);
+}
+
+void pDialogBox::onEndUpdate() {
+    KeyState keys;
+    get_input(keys);
+
+    const int length = signCount(text);
+    if (displayNum < length) {
+        finalTextTimer = finalTextTimerInit;
+        ++displayNum;
+        if (!sound::isPlaying(speaker.sound))
+            sound::play(speaker.sound,
+                        {.gain = settings.UIGain, .pitch = 1 + fancy.real(-0.1, 0.1)});
+    } else {
+        --finalTextTimer;
+    }
+
+    if (!keys.keySelect) return;
+    if (displayNum < length) {
+        if (displayNum <= 20) return;
+        sound::play(aUIClick, {.gain = settings.UIGain});
+        displayNum = length;
+    } else if (finalTextTimer <= 0) {
+        if (!pendingNum) return destroy();
+        sound::play(snd_select, {.gain = settings.UIGain});
+        text = pendingText[1];
+        pendingText.erase(pendingText.begin() + 1);
+        --pendingNum;
+        displayNum = 0;
+        poses.erase(poses.begin());
+        identity.erase(identity.begin());
+    }
+}
+
+static void drawFigure(const Speaker& who, int pose, double x, double y) {
+    const auto layer = [&](Sprite sprite, int frame, int tint) {
+        if (sprite)
+            draw::sprite(sprite, frame, x, y,
+                         {.xscale = who.scale, .yscale = who.scale, .tint = tint});
+    };
+    layer(who.sprite, pose, white);
+    if (!who.clothes) return;
+    layer(who.sprite, pose, who.skinCol);
+    layer(who.faceStyle, who.faceFrame, who.skinCol);
+    layer(who.faceDetails, who.faceFrame, white);
+    layer(who.hairStyle, pose, who.hairCol);
+    layer(who.clothes, pose, who.clothesCol);
+}
+
+void pDialogBox::drawBox(double width, double height, bool standsBehind) {
+    LocSetFont(21);
+    pen.halign = Align::left;
+    pen.valign = Align::top;
+    pen.colour = white;
+    const std::string shown = LocExpandIcons(text);
+    draw::TextLook look{.width = boxW - 256 - 64};
+    const double panel = markupSize(shown, look).height + 32;
+
+    if (speaker.displayChar && !poses.empty()) {
+        const double lift = 16 * speaker.scale;
+        drawFigure(speaker, poses[0], width / 2, height - lift - (standsBehind ? 0 : panel));
+    }
+    draw::stretched(sBoxBlack, 0, 128, height - panel, boxW - 256, panel);
+    pen.halign = Align::centre;
+    look.reveal = displayNum;
+    draw::markup(width / 2, height - panel + 16, shown, look);
+    pen.halign = Align::left;
+    LocSetFont(20);
+
+    if (displayNum >= signCount(text))
+        DrawVerbIcon(Verb::accept, look.width + 160,
+                     height - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
+}
+
+// ---- In the room ----
+
+void oDialogBox::onCreate() {
+    depth = -999000;
+    boxW = currentRoom().width;
+}
+
+void oDialogBox::onDraw() { drawBox(currentRoom().width, currentRoom().height, !speaker.moveChar); }
+
+// ---- On the screen ----
+
+void oDialogBoxGUI::onCreate() {
+    depth = -9999;
+    boxW = canvasWidth;
+}
+
+void oDialogBoxGUI::onEndUpdate() {
+    if (!session.paused) pDialogBox::onEndUpdate();
+}
+
+void oDialogBoxGUI::onDrawScreenLast() { drawBox(canvasWidth, canvasHeight, false); }
+
+// ---- For scripts ----
+
+void Speaker::fields(Fields& f) {
+    f("displayChar", displayChar);
+    f("faceFrame", faceFrame);
+    f("skinCol", skinCol);
+    f("hairCol", hairCol);
+    f("clothesCol", clothesCol);
+    f("scale", scale);
+    f("moveChar", moveChar);
+}
+
+void pDialogBox::fields(Fields& f) {
+    f("text", text);
+    f("pendingNum", pendingNum);
+    f("pendingText", pendingText);
+    f.named("frame", poses);
+    f("identity", identity);
+    f("displayNum", displayNum);
+    f("finalTextTimer", finalTextTimer);
+    f("boxW", boxW);
+    speaker.fields(f);
+}
