@@ -1,9 +1,8 @@
-#include "engine/devices.h"
-#include "engine/frame.h"
+#include "engine/loop.h"
 #include "shell/start.h"
 
 int main() {
     startGame();
-    while (!devices::quitAsked) tick();
+    runGame();
     endGame();
 }

@@ -116,6 +116,14 @@ std::vector<PadChange> devices::beginFrame() {
     return std::exchange(changes, {});
 }
 
+void devices::forgetPresses() {
+    for (PadReport& pad : reported) {
+        for (Input& input : pad.inputs) input.seen();
+    }
+    for (Finger& finger : fingers) finger.seen();
+    for (Key& key : keys) key.seen();
+}
+
 // ---- Reports ----
 
 void devices::padFound(int slot, const PadNature& nature) {

@@ -20,6 +20,7 @@ extern bool quitAsked;  // the player closed the window
 
 void open();  // looks for pads; without it, only reports made below count
 
+void forgetPresses();                 // those that no frame has seen yet
 void pump();                          // takes in what window, pads and touches report
 std::vector<PadChange> beginFrame();  // fixes all devices for one frame; the pads found and lost
 void readVerbs();                     // what every player presses, see engine/binding.h

@@ -1,5 +1,6 @@
 #include "shell/start.h"
 
+#include "engine/clock.h"
 #include "engine/devices.h"
 #include "engine/files.h"
 #include "engine/fonts.h"
@@ -9,8 +10,13 @@
 #include "engine/screen.h"
 
 void startGame(const StartUp& how) {
-    screen::open("Thudders", how.windowWidth, how.windowHeight);
-    devices::open();
+    gameClock.simulated = how.simulated;
+    if (how.drawing) {
+        screen::open("Thudders", how.windowWidth, how.windowHeight);
+    } else {
+        screen::openNothing();
+    }
+    if (!how.simulated) devices::open();
     pictures::open(files::inGameData("pages"));
     openFonts(files::inGameData("fonts"));
     if (const auto rooms = files::read(files::inGameData("rooms.txt"))) addRooms(*rooms);

@@ -3,7 +3,8 @@
 
 struct StartUp {
     int windowWidth = 1600, windowHeight = 900;
-    bool drawing = true;  // false: no window and no pictures, for quick simulations
+    bool drawing = true;     // false: no window and no pictures, for quick simulations
+    bool simulated = false;  // no pads, loudspeakers or real time: a run repeats exactly
 };
 
 void startGame(const StartUp& how = {});

@@ -1,4 +1,5 @@
 #include "engine/draw.h"
+#include "engine/sound.h"
 #include "recorded.h"
 
 Events events;
@@ -14,5 +15,7 @@ void drawToScreen() { events.push_back("(screen)"); }
 void present() { events.push_back("(present)"); }
 
 }  // namespace devices
+
+void sound::update() { events.push_back("(sound)"); }
 
 void draw::sprite(Sprite, double, double, double, const Look&) {}

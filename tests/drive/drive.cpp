@@ -1,0 +1,475 @@
+// Plays the game from a script, frame by frame: pads, touches and keys go in, pictures and state
+// come out. `drive --help` lists the commands.
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+#include <filesystem>
+#include <fstream>
+#include <functional>
+#include <iostream>
+#include <map>
+#include <nlohmann/json.hpp>
+#include <optional>
+#include <sstream>
+
+#include "engine/batch.h"
+#include "engine/clock.h"
+#include "engine/devices.h"
+#include "engine/dialogs.h"
+#include "engine/fields.h"
+#include "engine/files.h"
+#include "engine/frame.h"
+#include "engine/life.h"
+#include "engine/names.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/rooms.h"
+#include "engine/screen.h"
+#include "engine/sound.h"
+#include "shell/game_state.h"
+#include "shell/start.h"
+
+using Json = nlohmann::ordered_json;
+using devices::PadInput;
+
+// Where the script stands, for messages.
+struct Place {
+    std::string script;
+    int line = 0;
+};
+static Place place;
+
+[[noreturn]] static void fail(const std::string& why) {
+    std::fflush(stdout);
+    std::fprintf(stderr, "%s:%d: %s\n", place.script.c_str(), place.line, why.c_str());
+    std::exit(1);
+}
+
+// ---- Time ----
+
+// The game thread's own time in frames. As soon as somebody asks for it, each frame goes to the
+// GPU, as a player's would; otherwise only those that are looked at.
+static struct {
+    bool asked = false;
+    double milliseconds = 0;
+    int frames = 0;
+} cpu;
+
+static double threadTime() {
+    timespec now{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return double(now.tv_sec) * 1000 + double(now.tv_nsec) / 1e6;
+}
+
+static void runFrames(int frames) {
+    while (frames-- > 0) {
+        const double before = threadTime();
+        if (cpu.asked) devices::present();
+        while (gameClock.payHitStop()) sound::update();
+        runFrame();
+        sound::update();
+        cpu.milliseconds += threadTime() - before;
+        ++cpu.frames;
+    }
+}
+
+static double cpuPerFrame() {
+    const double mean = cpu.frames ? cpu.milliseconds / cpu.frames : 0;
+    cpu = {.asked = true};
+    return mean;
+}
+
+// ---- State ----
+
+static std::optional<Json> valueOf(const std::string& name) {
+    if (name == "cpu") return cpuPerFrame();
+    if (name == "draws") {
+        engine::submit();
+        return engine::drawCalls;
+    }
+    if (name == "sounds") {
+        Json names = Json::array();
+        for (const Sound sound : sound::playing()) names.push_back(sound->name);
+        return names;
+    }
+    Fields globals;
+    gameState(globals);
+    const std::optional<std::string> value = readName(globals, name);
+    return value ? std::optional(Json::parse(*value)) : std::nullopt;
+}
+
+// A bare word is a text too: expect room == rm_menu
+static Json valueFrom(const std::string& text) {
+    const Json value = Json::parse(text, nullptr, false);
+    return value.is_discarded() ? Json(text) : value;
+}
+
+static bool holds(const Json& is, const std::string& op, const Json& wanted) {
+    const auto isNumber = [](const Json& value) { return value.is_number() || value.is_boolean(); };
+    const auto number = [](const Json& value) {
+        return value.is_boolean() ? double(value.get<bool>()) : value.get<double>();
+    };
+    if (isNumber(is) && isNumber(wanted)) {
+        const double one = number(is), other = number(wanted);
+        if (op == "==") return num::eq(one, other);
+        if (op == "!=") return !num::eq(one, other);
+        if (op == "<") return num::lt(one, other);
+        if (op == "<=") return num::le(one, other);
+        if (op == ">") return num::gt(one, other);
+        return num::ge(one, other);
+    }
+    if (op == "==") return is == wanted;
+    if (op == "!=") return is != wanted;
+    return false;
+}
+
+// ---- Commands ----
+
+// What is left of a line.
+struct Words {
+    std::string rest;
+
+    bool atEnd() const { return rest.empty(); }
+    std::string text(const std::string& what) {
+        const auto end = std::min(rest.find_first_of(" \t"), rest.size());
+        const std::string word = rest.substr(0, end);
+        rest.erase(0, std::min(rest.find_first_not_of(" \t", end), rest.size()));
+        if (word.empty()) fail("expected " + what);
+        return word;
+    }
+    double real(const std::string& what) {
+        const std::string word = text(what);
+        char* end = nullptr;
+        const double value = std::strtod(word.c_str(), &end);
+        if (*end || !std::isfinite(value)) fail("expected " + what + ", is " + word);
+        return value;
+    }
+    int whole(const std::string& what, int lowest, int highest) {
+        const double value = real(what);
+        if (value != std::floor(value) || value < lowest || value > highest)
+            fail("expected " + what + " from " + std::to_string(lowest) + " to " +
+                 std::to_string(highest));
+        return int(value);
+    }
+    int frames(int otherwise) {
+        return atEnd() ? otherwise : whole("a number of frames", 0, 1000000000);
+    }
+    int pad() { return whole("a pad", 0, 3); }
+    PadInput button() {
+        const std::string word = text("a button");
+        const auto* found =
+            std::find(std::begin(devices::padButtonNames), std::end(devices::padButtonNames), word);
+        if (found == std::end(devices::padButtonNames)) fail("there is no button " + word);
+        return PadInput(found - devices::padButtonNames);
+    }
+};
+
+static void hold(Words& words) {
+    const int pad = words.pad();
+    do devices::padButton(pad, words.button(), true);
+    while (!words.atEnd());
+}
+
+static void release(Words& words) {
+    const int pad = words.pad();
+    if (words.rest == "all") {
+        for (int i = 0; i < devices::padButtons; ++i) devices::padButton(pad, PadInput(i), false);
+        return;
+    }
+    do devices::padButton(pad, words.button(), false);
+    while (!words.atEnd());
+}
+
+static void press(Words& words) {
+    const int pad = words.pad();
+    const PadInput button = words.button();
+    const int frames = words.frames(2);
+    devices::padButton(pad, button, true);
+    runFrames(frames);
+    devices::padButton(pad, button, false);
+    runFrames(1);
+}
+
+static void stick(Words& words) {
+    const int pad = words.pad();
+    const std::string side = words.text("left or right");
+    if (side != "left" && side != "right") fail("expected left or right, is " + side);
+    const double x = words.real("x"), y = words.real("y");
+    devices::padStick(pad, side == "left" ? PadInput::l3 : PadInput::r3, {x, y});
+}
+
+static int finger(Words& words) { return words.whole("a finger", 0, devices::touchPoints - 1); }
+
+static void touch(Words& words) {
+    const int point = finger(words);
+    const double x = words.real("x"), y = words.real("y");
+    devices::touchAt(point, x, y);
+}
+
+static void key(Words& words) {
+    // Names may hold spaces, "Left Shift", and a number may follow.
+    std::string name = words.rest;
+    int frames = 2;
+    if (const auto space = name.rfind(' ');
+        space != name.npos && !SDL_GetKeyFromName(name.c_str())) {
+        Words number{name.substr(space + 1)};
+        frames = number.frames(2);
+        name.resize(name.find_last_not_of(' ', space) + 1);
+    }
+    const int code = SDL_GetKeyFromName(name.c_str());
+    if (!code) fail("there is no key " + name);
+    devices::keyChanged(code, true);
+    runFrames(frames);
+    devices::keyChanged(code, false);
+    runFrames(1);
+}
+
+static Json existing(const std::string& name) {
+    const std::optional<Json> value = valueOf(name);
+    if (!value) fail("there is no " + name);
+    return *value;
+}
+
+static void get(Words& words) {
+    do {
+        const Json value = existing(words.text("a name"));
+        std::printf("%s\n", value.dump(-1, ' ', false, Json::error_handler_t::replace).c_str());
+    } while (!words.atEnd());
+    std::fflush(stdout);
+}
+
+static void set(Words& words) {
+    const std::string name = words.text("a name");
+    existing(name);
+    Fields globals;
+    gameState(globals);
+    if (!writeName(globals, name, valueFrom(words.rest).dump()))
+        fail(name + " can't be " + words.rest);
+}
+
+struct Condition {
+    std::string name, op, value;
+
+    explicit Condition(Words& words)
+        : name(words.text("a name")), op(words.text("== != < <= > or >=")) {
+        const auto known = {"==", "!=", "<", "<=", ">", ">="};
+        if (std::find(known.begin(), known.end(), op) == known.end())
+            fail("expected == != < <= > or >=, is " + op);
+        value = words.rest;
+        if (value.empty()) fail("expected a value");
+    }
+    bool holds() const {
+        const std::optional<Json> is = valueOf(name);
+        return is && ::holds(*is, op, valueFrom(value));
+    }
+    [[noreturn]] void failed(const std::string& more = "") const {
+        const std::optional<Json> is = valueOf(name);
+        fail("expected " + name + " " + op + " " + value + more + ", is " +
+             (is ? is->dump(-1, ' ', false, Json::error_handler_t::replace) : "not there"));
+    }
+};
+
+static void expect(Words& words) {
+    const Condition condition(words);
+    if (!condition.holds()) condition.failed();
+}
+
+static void until(Words& words) {
+    const auto within = words.rest.rfind(" within ");
+    if (within == words.rest.npos) fail("expected `within` and a number of frames");
+    Words limit{words.rest.substr(within + 8)};
+    const int most = limit.frames(0);
+    words.rest.resize(within);
+    const Condition condition(words);
+    for (int frame = 0; !condition.holds(); ++frame) {
+        if (frame == most) condition.failed(" within " + std::to_string(most));
+        runFrames(1);
+    }
+}
+
+static void picture(Words& words) {
+    if (!engine::isDrawing) fail("there are no pictures with --no-drawing");
+    if (!screen::savePng(words.rest)) fail(words.rest + " can't be written");
+}
+
+static StartUp game{.simulated = true};
+
+static void window(Words& words) {
+    int &width = game.windowWidth, &height = game.windowHeight;
+    if (words.rest == "full") {
+        screen::setFullscreen(true);
+        width = 1920;
+        height = 1080;
+    } else if (words.rest != "lost") {
+        width = words.whole("a width", 1, 8192);
+        height = words.whole("a height", 1, 8192);
+    }
+    screen::remake(width, height);
+    drawFrame();
+}
+
+static void room(Words& words) {
+    const RoomId room = findRoom(words.rest);
+    if (room == RoomId::none) fail("there is no room " + words.rest);
+    goToRoom(room);
+    engine::changeRoom();
+}
+
+[[noreturn]] static void quit() {
+    devices::quitAsked = true;
+    endGame();
+    std::fflush(stdout);
+    std::exit(0);
+}
+
+static void play(std::istream& script, const std::string& name);
+
+static void include(Words& words) {
+    const std::string file = place.script.substr(0, place.script.rfind('/') + 1) + words.rest;
+    std::ifstream script(words.rest.starts_with('/') ? words.rest : file);
+    if (!script) fail(file + " can't be read");
+    play(script, file);
+}
+
+static const std::map<std::string, std::function<void(Words&)>> commands{
+    {"frames", [](Words& words) { runFrames(words.frames(1)); }},
+    {"pad",
+     [](Words& words) {
+         const int pad = words.pad();
+         if (words.rest != "on" && words.rest != "off") fail("expected on or off");
+         words.rest == "on" ? devices::padFound(pad) : devices::padLost(pad);
+     }},
+    {"press", press},
+    {"hold", hold},
+    {"release", release},
+    {"stick", stick},
+    {"touch", touch},
+    {"lift", [](Words& words) { devices::touchLifted(finger(words)); }},
+    {"key", key},
+    {"get", get},
+    {"set", set},
+    {"expect", expect},
+    {"until", until},
+    {"picture", picture},
+    {"dialog", [](Words& words) { dialogs::answerNext(words.rest == "cancel" ? "" : words.rest); }},
+    {"window", window},
+    {"include", include},
+    {"room", room},
+    {"quit", [](Words&) { quit(); }},
+};
+
+// Also without the spaces at both ends. A # in a text or a file's name is none.
+static std::string withoutComment(const std::string& line) {
+    bool isQuoted = false;
+    std::size_t end = 0;
+    for (; end < line.size(); ++end) {
+        if (line[end] == '"') isQuoted = !isQuoted;
+        if (line[end] == '#' && !isQuoted && (end == 0 || std::isspace(line[end - 1] & 255))) break;
+    }
+    const auto first = line.find_first_not_of(" \t\r");
+    if (first >= end) return "";
+    return line.substr(first, line.find_last_not_of(" \t\r", end - 1) + 1 - first);
+}
+
+static void play(std::istream& script, const std::string& name) {
+    const Place before = place;
+    place = {name, 0};
+    for (std::string line; std::getline(script, line);) {
+        ++place.line;
+        Words words{withoutComment(line)};
+        if (words.atEnd()) continue;
+        const std::string command = words.text("a command");
+        const auto found = commands.find(command);
+        if (found == commands.end()) fail("there is no command " + command);
+        found->second(words);
+    }
+    place = before;
+}
+
+// ---- The start ----
+
+static constexpr const char* help =
+    R"(drive [OPTION ...] [SCRIPT ...]      without a script, commands come from standard input
+
+--saves DIR            the save area; a new empty folder if left out
+--seed N               of the game's chance; 1 if left out
+--date 2026-05-01T12:00:00
+--language de
+--no-drawing           for speed
+--window WxH           1600x900 if left out
+)";
+
+[[noreturn]] static void failAtStart(const std::string& why) {
+    std::fprintf(stderr, "drive: %s\n\n%s", why.c_str(), help);
+    std::exit(1);
+}
+
+// Days since 30 December 1899.
+static double dateFrom(const std::string& text) {
+    std::tm date{};
+    const char* end = strptime(text.c_str(), "%Y-%m-%dT%H:%M:%S", &date);
+    if (!end || *end) failAtStart("the date isn't like 2026-05-01T12:00:00");
+    return double(timegm(&date)) / (24 * 60 * 60) + 25569;
+}
+
+int main(int count, char** arguments) {
+    std::vector<std::string> scripts;
+    std::string saves, language = "en";
+    int seed = 1;
+    double date = dateFrom("2026-05-01T12:00:00");
+    for (int i = 1; i < count; ++i) {
+        const std::string option = arguments[i];
+        const auto value = [&]() -> std::string {
+            if (i + 1 == count) failAtStart(option + " needs a value");
+            return arguments[++i];
+        };
+        if (option == "--help") {
+            std::printf("%s", help);
+            return 0;
+        } else if (option == "--saves") {
+            saves = value();
+        } else if (option == "--seed") {
+            seed = std::atoi(value().c_str());
+        } else if (option == "--date") {
+            date = dateFrom(value());
+        } else if (option == "--language") {
+            language = value();
+        } else if (option == "--no-drawing") {
+            game.drawing = false;
+        } else if (option == "--window") {
+            if (std::sscanf(value().c_str(), "%dx%d", &game.windowWidth, &game.windowHeight) != 2)
+                failAtStart("a window is like 1600x900");
+        } else if (option.starts_with("--")) {
+            failAtStart("there is no option " + option);
+        } else {
+            scripts.push_back(option);
+        }
+    }
+
+    char empty[] = "/tmp/thudders-drive-XXXXXX";
+    const bool ownSaves = saves.empty();
+    if (ownSaves) saves = mkdtemp(empty);
+    files::setSaveArea(std::filesystem::absolute(saves));
+    if (ownSaves) std::atexit([] { std::filesystem::remove_all(files::inSaveArea("")); });
+
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    setenv("LC_ALL", (language + ".UTF-8").c_str(), 1);
+    chance.seed(std::uint64_t(seed));
+    fancy.seed(std::uint64_t(seed));
+    gameClock.setDate(date);
+    startGame(game);
+
+    for (const std::string& name : scripts) {
+        std::ifstream script(name);
+        place = {name, 0};
+        if (!script) fail("can't be read");
+        play(script, name);
+    }
+    if (scripts.empty()) play(std::cin, "input");
+    quit();
+}
