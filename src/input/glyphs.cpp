@@ -1,9 +1,21 @@
 #include "input/glyphs.h"
 
-#include "data/sprites.h"
+#include <algorithm>
+#include <initializer_list>
+#include <set>
 
-// The frame of each verb that is one button.
-static int padIcon(Verb verb) {
+#include "engine/binding.h"
+#include "engine/fonts.h"
+#include "engine/log.h"
+#include "input/players.h"
+#include "input/schemes.h"
+#include "text/fonts.h"
+
+using devices::PadInput;
+
+// ---- Verbs ----
+
+int IconPadIconForVerb(Verb verb) {
     static constexpr std::pair<Verb, int> icons[] = {
         {Verb::special, 0},  {Verb::cancel, 1},       {Verb::accept, 2},      {Verb::action, 3},
         {Verb::updpad, 5},   {Verb::rightdpad, 6},    {Verb::downdpad, 7},    {Verb::leftdpad, 8},
@@ -15,19 +27,156 @@ static int padIcon(Verb verb) {
     return -1;
 }
 
-Glyph VerbGlyph(Verb verb, int /*player*/) {
-    const int icon = padIcon(verb);
-    if (icon < 0) return {nullptr, 0, "Not a binding"};
-    return {sButtonIconsGamepadXbox, icon, ""};
+// In the order of PadInput. Each stick has one picture for up and down, and one for each side.
+static constexpr int frames[devices::padInputs] = {2,  1,  3,  0,  5,  7,  8,  6,  9,  10, 11, 12,
+                                                   18, 24, 25, 26, 14, 14, 16, 17, 20, 20, 22, 23};
+
+// Pads whose buttons have words instead.
+struct Words {
+    const char* type;
+    const char* buttons[devices::padInputs];
+};
+// clang-format off
+static constexpr Words words[] = {
+    {"switch joycon left",
+     {"face south", "face east", "face west", "face north", nullptr, nullptr, nullptr, nullptr,
+      "SL", "SR", nullptr, nullptr, "thumbstick click", nullptr, "capture", "minus",
+      "thumbstick up", "thumbstick down", "thumbstick left", "thumbstick right"}},
+    {"switch joycon right",
+     {"face south", "face east", "face west", "face north", nullptr, nullptr, nullptr, nullptr,
+      "SL", "SR", nullptr, nullptr, "thumbstick click", nullptr, "home", "plus",
+      "thumbstick up", "thumbstick down", "thumbstick left", "thumbstick right"}},
+    {"psx",
+     {"cross", "circle", "square", "triangle", "dpad up", "dpad down", "dpad left", "dpad right",
+      "L1", "R1", "L2", "R2", "L3", "R3", "select", "start",
+      "thumbstick l up", "thumbstick l down", "thumbstick l left", "thumbstick l right",
+      "thumbstick r up", "thumbstick r down", "thumbstick r left", "thumbstick r right"}},
+    {"gamecube",
+     {"A", "X", "B", "Y", "dpad up", "dpad down", "dpad left", "dpad right",
+      nullptr, "Z", "L", "R", "thumbstick l click", "thumbstick r click", nullptr, "start",
+      "thumbstick l up", "thumbstick l down", "thumbstick l left", "thumbstick l right",
+      "thumbstick r up", "thumbstick r down", "thumbstick r left", "thumbstick r right"}},
+};
+// clang-format on
+
+Glyph VerbGlyph(Verb verb, int player) {
+    player = IconPlayerIndex(player);
+    const PadInput input = binding::padBindings[int(verb)];
+    if (input == PadInput::none) return {.text = "Empty"};
+    const std::string type = padType(player);
+    for (const Words& pad : words) {
+        const char* word = pad.buttons[int(input)];
+        if (pad.type == type && word) return {.text = word};
+    }
+    return {player_get_icon_sprite(player), frames[int(input)], ""};
+}
+
+static std::string tag(Sprite sheet, int frame) {
+    return std::string("[") + sheet->name + ", " + std::to_string(frame) + "]";
 }
 
 std::string Icon(Verb verb, int player) {
     const Glyph glyph = VerbGlyph(verb, player);
-    return glyph.sheet ? IconSprite(glyph.frame, player) : glyph.text;
+    return glyph.sheet ? tag(glyph.sheet, glyph.frame) : glyph.text;
 }
 
-std::string IconSprite(int padIcon, int /*player*/) {
-    return std::string("[") + sButtonIconsGamepadXbox->name + ", " + std::to_string(padIcon) + "]";
+std::string IconSprite(int padIcon, int player) {
+    return tag(player_get_icon_sprite(player), padIcon);
 }
 
-std::string ControlTutorialGlyph(std::string_view, int) { return "[c_white]?[c_black]"; }
+std::string IconSlash() { return std::string("[") + fonts[LocFont(20)].name + "] / [/f]"; }
+
+// ---- The control tutorial ----
+
+namespace {
+
+// Glyphs as the tutorial joins them: frames, with "+" or "or" between two.
+struct Tip {
+    int first = -1;
+    const char* join = nullptr;
+    int second = -1;
+};
+struct TipRow {
+    const char* action;
+    Tip classic, thudders;
+    Action custom = Action(-1);  // in the Custom scheme, the glyphs of its binding
+};
+
+}  // namespace
+
+// clang-format off
+static constexpr TipRow tips[] = {
+    {"LeftStick",      {13},          {13}},
+    {"RightStick",     {19},          {19}},
+    {"jab",            {3},           {3},           Action::jab},
+    {"straight",       {0},           {2},           Action::straight},
+    {"hookLeft",       {2},           {15, "+", 3},  Action::hookL},
+    {"hookRight",      {1},           {15, "+", 2},  Action::hookR},
+    {"uppercutLeft",   {14, "+", 2},  {14, "+", 3},  Action::uppercutL},
+    {"uppercutRight",  {14, "+", 1},  {14, "+", 2},  Action::uppercutR},
+    {"push",           {6},           {0},           Action::push},
+    {"clinch",         {8},           {1},           Action::clinch},
+    {"overhand",       {10},          {10},          Action::overhand},
+    {"plant",          {11},          {9},           Action::plant},
+    {"duck",           {9},           {12},          Action::duck},
+    {"block",          {12},          {11},          Action::block},
+    {"dpadV",          {5, "or", 7},  {}},
+    {"sideStepV",      {},            {}},
+    {"RightStickV",    {20},          {20}},
+    {"RightStickH",    {21},          {21}},
+    {"LeftStickH",     {15},          {15}},
+    {"LeftStickV",     {14},          {14}},
+    {"RightStickBack", {22},          {22}},
+    {"RightStickFwd",  {23},          {23}},
+    {"LeftStickBack",  {16},          {16}},
+    {"LeftStickFwd",   {17},          {17}},
+    {"getup",          {2},           {2}},
+    {"up",             {5},           {5}},
+};
+// clang-format on
+
+static std::string inWhite(const std::string& glyph) { return "[c_white]" + glyph + "[c_black]"; }
+
+static std::string written(const Tip& tip) {
+    if (tip.first < 0) return "";
+    const std::string first = inWhite(IconSprite(tip.first));
+    if (!tip.join) return first;
+    return first + " " + tip.join + " " + inWhite(IconSprite(tip.second));
+}
+
+static std::string written(const Binding& binding) {
+    std::string glyphs;
+    for (const std::string& name : binding) {
+        const Verb verb = verbNamed(name).value_or(Verb::uiConfirm);
+        glyphs += (glyphs.empty() ? "" : " + ") + inWhite(IconSprite(IconPadIconForVerb(verb)));
+    }
+    return glyphs.empty() ? inWhite("?") : glyphs;
+}
+
+std::string ControlTutorialButtonToken(std::string_view action) {
+    return "{icon:tut_" + std::string(action) + "}";
+}
+
+std::string ControlTutorialGlyph(std::string_view action, int player) {
+    const int scheme = controlScheme(player);
+    const bool custom = scheme != Scheme::classic && scheme != Scheme::thudders;
+    if (custom && action == "sideStepV") {
+        return written(CustomControlsBinding(Action::sideStepUp, player)) + " or " +
+               written(CustomControlsBinding(Action::sideStepDown, player));
+    }
+    const auto row = std::ranges::find(tips, action, &TipRow::action);
+    std::string glyphs;
+    if (row != std::end(tips)) {
+        if (custom && row->custom != Action(-1)) {
+            return written(CustomControlsBinding(row->custom, player));
+        }
+        glyphs = written(scheme == Scheme::thudders ? row->thudders : row->classic);
+    }
+    if (!glyphs.empty()) return glyphs;
+
+    static std::set<std::string, std::less<>> missing;
+    if (missing.emplace(action).second) {
+        logLine("CONTROL TUTORIAL GLYPH UNKNOWN: " + std::string(action));
+    }
+    return inWhite("?");
+}

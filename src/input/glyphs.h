@@ -1,10 +1,16 @@
 #pragma once
 // The pictures of buttons: as markup for a text, or to be drawn by themselves.
+//
+// Each family of pads has a sheet of them, and the same frame is the same button on all. 0 to 3 are
+// the face buttons north, east, south, west; 4 the d-pad, 5 to 8 its up, right, down, left; 9 and
+// 10 the shoulders; 11 and 12 the triggers; 13 to 18 the left stick: all ways, up and down, left
+// and right, left, right, click; 19 to 24 the right one; 25 select, 26 start.
 
 #include <string>
 #include <string_view>
 
 #include "engine/sprite.h"
+#include "input/custom_scheme.h"
 #include "input/verbs.h"
 
 // What a player presses for a verb: a frame of his pad's sheet, or a text, or neither.
@@ -17,5 +23,16 @@ Glyph VerbGlyph(Verb verb, int player = 0);
 
 // As markup.
 std::string Icon(Verb verb, int player = 0);
-std::string IconSprite(int padIcon, int player = 0);  // 0 to 29: the frame on every pad's sheet
-std::string ControlTutorialGlyph(std::string_view name, int player = 0);  // "jab"
+std::string IconSprite(int padIcon, int player = 0);
+std::string IconSlash();  // between glyphs of which any will do
+
+// The frame of a verb that is one button; -1: none.
+int IconPadIconForVerb(Verb verb);
+
+// ---- The control tutorial ----
+
+// A text that becomes the glyphs of an action when it is drawn, whatever the player's scheme is by
+// then: "jab", "hookLeft", "LeftStickV", "getup".
+std::string ControlTutorialButtonToken(std::string_view action);
+// Those glyphs, white in a black text.
+std::string ControlTutorialGlyph(std::string_view action, int player = 0);

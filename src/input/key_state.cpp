@@ -1,8 +1,11 @@
 #include "input/key_state.h"
 
 #include "engine/fields.h"
+#include "engine/world.h"
+#include "input/custom_scheme.h"
 #include "input/schemes.h"
 #include "input/verbs.h"
+#include "shell/transition.h"
 
 void KeyState::fields(Fields& f) {
     f("keyLeft", keyLeft);
@@ -128,6 +131,7 @@ static void readThudders(KeyState& keys, int p) {
     keys.keyPush = pressed(Verb::special, p);
     keys.keyClinch = pressed(Verb::cancel, p);
     keys.keyBlock = held(Verb::buttonL2, p);
+    keys.keyBlockPressed = pressed(Verb::buttonL2, p);
     keys.keyDuck = held(Verb::buttonR2, p);
     keys.keyPlant = held(Verb::buttonL1, p);
     keys.keyHeadbutt = pressed(Verb::updpad, p);
@@ -145,6 +149,7 @@ static void readClassic(KeyState& keys, int p) {
     keys.keyPush = pressed(Verb::rightdpad, p);
     keys.keyClinch = pressed(Verb::leftdpad, p);
     keys.keyBlock = held(Verb::buttonR2, p);
+    keys.keyBlockPressed = pressed(Verb::buttonR2, p);
     keys.keyDuck = held(Verb::buttonL1, p);
     keys.keyPlant = held(Verb::buttonL2, p);
     keys.keyHeadbutt = pressed(Verb::updpad, p) && held(Verb::buttonL2, p);
@@ -153,27 +158,74 @@ static void readClassic(KeyState& keys, int p) {
     keys.keyDownUI = held(Verb::downdpad, p);
 }
 
+static void readCustom(KeyState& keys, int p) {
+    const CustomInput input = CustomInputResolve(p);
+    const auto isPressed = [&](Action action) { return int(input.pressed[int(action)]); };
+    const auto isHeld = [&](Action action) { return int(input.held[int(action)]); };
+    keys.keyJab = isPressed(Action::jab);
+    keys.keyStraight = isPressed(Action::straight);
+    keys.keyHookL = isPressed(Action::hookL);
+    keys.keyHookR = isPressed(Action::hookR);
+    keys.keyUppercutL = isPressed(Action::uppercutL);
+    keys.keyUppercutR = isPressed(Action::uppercutR);
+    keys.keyChordPunch = input.chordPunch;
+    keys.keyOverhand = isPressed(Action::overhand);
+    keys.keyPush = isPressed(Action::push);
+    keys.keyClinch = isPressed(Action::clinch);
+    keys.keyBlock = isHeld(Action::block);
+    keys.keyBlockPressed = isPressed(Action::block);
+    keys.keyDuck = isHeld(Action::duck);
+    keys.keyPlant = isHeld(Action::plant);
+    keys.keyHeadbutt = isPressed(Action::headbutt);
+    keys.keySlipUp = held(Verb::aim_up, p);
+    keys.keySlipDown = held(Verb::aim_down, p);
+    keys.keySlipLeft = held(Verb::aim_left, p);
+    keys.keySlipRight = held(Verb::aim_right, p);
+    keys.keySideStepUp = isPressed(Action::sideStepUp);
+    keys.keySideStepDown = isPressed(Action::sideStepDown);
+    keys.keyWipeBlood = isPressed(Action::wipeBlood);
+    keys.keyUpUI = held(Verb::updpad, p);
+    keys.keyDownUI = held(Verb::downdpad, p);
+}
+
 static void readFight(KeyState& keys, int player) {
     switch (controlScheme(player)) {
-        case 0: return readThudders(keys, player);
-        case 4: return readClassic(keys, player);
+        case Scheme::thudders: return readThudders(keys, player);
+        case Scheme::classic: return readClassic(keys, player);
+        case Scheme::custom: return readCustom(keys, player);
     }
 }
 
 void get_input_ring(KeyState& keys, int player) {
     readPlain(keys, player);
     readFight(keys, player);
-    keys.keyBlockPressed =
-        pressed(controlScheme(player) == 0 ? Verb::buttonL2 : Verb::buttonR2, player);
     keys.keyLeftBothP = anyPressed(Verb::left, Verb::leftdpad, player);
     keys.keyRightBothP = anyPressed(Verb::right, Verb::rightdpad, player);
     keys.keyUpBothP = anyPressed(Verb::up, Verb::updpad, player);
     keys.keyDownBothP = anyPressed(Verb::down, Verb::downdpad, player);
 }
 
+// ---- Menus ----
+
+// Nothing is chosen, cancelled or skipped behind the wipe. No menu reads the variables that stay.
+static void silence(KeyState& keys) {
+    constexpr int KeyState::*stay[] = {
+        &KeyState::keyUpUI,       &KeyState::keyDownUI,       &KeyState::keyHookL,
+        &KeyState::keyHookR,      &KeyState::keyUppercutL,    &KeyState::keyUppercutR,
+        &KeyState::keySideStepUp, &KeyState::keySideStepDown, &KeyState::keyChordPunch,
+        &KeyState::keyR2P,        &KeyState::keyBlockPressed, &KeyState::keyLeftBothP,
+        &KeyState::keyRightBothP, &KeyState::keyUpBothP,      &KeyState::keyDownBothP};
+    KeyState silent;
+    for (const auto key : stay) silent.*key = keys.*key;
+    keys = silent;
+}
+
 void get_input(KeyState& keys) {
+    if (exists<oTransition>()) return silence(keys);
+    const int guard = keys.keyBlockPressed;
     readPlain(keys, 0);
     readFight(keys, 0);
+    keys.keyBlockPressed = guard;
     keys.keyLeftPress = anyPressed(Verb::left, Verb::leftdpad, 0);
     keys.keyRightPress = anyPressed(Verb::right, Verb::rightdpad, 0);
     keys.keyUpPress = anyPressed(Verb::up, Verb::updpad, 0);

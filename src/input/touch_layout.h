@@ -13,6 +13,7 @@ struct TouchPlace {
     void fields(Fields& f);
 };
 
-// By control. Those that aren't here stand at their own place. The entry "__pad2" marks a layout
-// that was made for this gamepad; one without it is dropped.
+// By control. Those that aren't here stand at their own place. The mark says that the layout was
+// made for this gamepad; one without it is dropped.
 using TouchLayout = std::map<std::string, TouchPlace>;
+inline constexpr const char* touchLayoutMark = "__pad2";

@@ -14,6 +14,7 @@
 #include "data/career_training.h"
 #include "data/world.h"
 #include "engine/fields.h"
+#include "input/players.h"
 #include "shell/flash.h"
 #include "shell/gfx.h"
 #include "shell/music.h"
@@ -48,5 +49,6 @@ void gameState(Fields& f) {
     f.all(tuning);
     f.all(world);
     f.all(labels);
+    f.all(inputs);
     f.all(const_cast<Tables&>(tables));  // by name only; the game never changes them
 }

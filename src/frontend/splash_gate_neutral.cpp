@@ -1,0 +1,3 @@
+#include "frontend/splash_gate.h"
+
+bool SplashCoversScreen() { return false; }

@@ -1,0 +1,3 @@
+#include "match/running_gate.h"
+
+bool MatchRuns() { return false; }
