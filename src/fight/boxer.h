@@ -1,0 +1,62 @@
+#pragma once
+// The boxer in the ring. His members come from several small headers, so that a rule can take just
+// what it needs, `BoxerMeters&`, and two people don't edit the same one. In code they all are plain
+// members of the boxer. Nearly everybody in a bout reads and writes them directly; of several
+// writers in one frame the last one counts.
+//
+// In each frame his update reads the keys, runs the state he is in (fight/states.h), makes the hit
+// volume of a punch (fight/hit_volume.h) and chooses his picture (fight/art/animation.h), in this
+// order; then it keeps the books of his heart, breath, wounds and ropes.
+
+#include "engine/instance.h"
+#include "fight/art/poses.h"
+#include "fight/attack_tables.h"
+#include "fight/boxer_clinch.h"
+#include "fight/boxer_cpu.h"
+#include "fight/boxer_down.h"
+#include "fight/boxer_guard.h"
+#include "fight/boxer_heart.h"
+#include "fight/boxer_identity.h"
+#include "fight/boxer_look.h"
+#include "fight/boxer_meters.h"
+#include "fight/boxer_motion.h"
+#include "fight/boxer_punch.h"
+#include "fight/boxer_tally.h"
+#include "fight/boxer_wounds.h"
+#include "input/key_state.h"
+
+class pBoxer : public Instance,
+               public BoxerIdentity,
+               public BoxerMotion,
+               public BoxerGuard,
+               public BoxerPunch,
+               public BoxerMeters,
+               public BoxerHeart,
+               public BoxerDown,
+               public BoxerWounds,
+               public BoxerClinch,
+               public BoxerTally,
+               public BoxerCpu,
+               public BoxerLook,
+               public BoxerPoses,
+               public AttackTables,
+               public KeyState {
+public:
+    Ref<pBoxer> opponent;
+
+    void onCreate() override;
+    void onUpdate() override;
+    void onCollision() override;
+    void onEndUpdate() override;
+    void onDraw() override;
+    void fields(Fields& f) override;
+
+    // His skill with what the weigh-in adds, at least 1: rules divide by it.
+    double effectiveSkill(int skill) const;
+    bool isHuman() const {
+        return controller == Controller::playerOne || controller == Controller::playerTwo;
+    }
+    double distanceToOpponent() const;
+
+    Timer clinchRoll, getupPace, knockdownPhoto, switcherFlip, hurtForgotten, roamRoll, clinchMood;
+};

@@ -1,0 +1,19 @@
+#pragma once
+// What the painters keep for a boxer. Belongs to pBoxer.
+
+#include "engine/draw.h"
+
+class Fields;
+
+struct BoxerLook {
+    // Where flag and blood lie on him; the match controller follows his facing.
+    double flag_ox = 28, flag_oy = -1;
+    double bloodxx = 10, bloodyy = -7;
+
+    double secColAlpha = 0.5;  // of the gloves' shading
+    double hairPigment = 1;
+
+    Surface flagSurf, bloodSurf;  // not listed: they are made anew when missing
+
+    void fields(Fields& f);
+};

@@ -1,0 +1,168 @@
+#pragma once
+// All that a bout knows about itself, in groups. The match controller is made of them, and so are
+// its members everywhere: `control->currentRound`. Boxers, referee, judges, commentary, tapes and
+// displays read it, and write the members that concern them; each group says who.
+
+#include <string>
+#include <vector>
+
+#include "engine/instance.h"
+#include "engine/sound.h"
+#include "match/match_types.h"
+
+class Fields;
+class oCameraFollowIcon;
+class oCornerGame;
+class oRoundPoints;
+class pBoxer;
+class pRef;
+
+struct MatchCore {
+    int state = MatchState::presentation;  // boxers set 5 for a foul, the referee 13 and 14
+    Ref<pBoxer> p1, p2;                    // left and right
+    Ref<pRef> ref;                         // none in the control tutorial
+    Ref<oRoundPoints> scoreSystem;
+    Ref<oCameraFollowIcon> cameraIcon;
+    double distanceToOpponent = 0;
+    int currentRound = 1;  // from 1; one more after each bell
+    int numberOfRounds = 0;
+    int roundReached = 1;
+    double fatigueIncrement = 0;
+    std::array<std::string, 6> winType;  // ways to end, in words
+
+    void fields(Fields& f);
+};
+
+// Boxers write it for a disqualification, the pause menu when a corner quits.
+struct BoutEnd {
+    int winner = -1;  // 0 player one, 1 player two, 2 a draw
+    Terms terms = Terms::decision;
+    StoppageType stoppageType = StoppageType::referee;
+    bool towelThrown = false;
+    bool endComment = false;
+    int exitTimer = 80, exitTimerInit = 80;
+    int warFightFrames = 0, warBleedFrames = 0;
+
+    void fields(Fields& f);
+};
+
+struct RoundClock {
+    double countdown_seconds = 0;
+    double countdown_minutes = 0;  // always 0
+    bool roundOver = false;
+    Sound bellSound = nullptr;
+    int showRoundNumberTimer = 120, showRoundNumberTimerInit = 120;
+    int sparCountdown = -1;
+    double roundCardY = 0, targetYcard = 0, maxYCard = 78, initYCard = 0;
+    int tick = 0, tick2 = 0;  // blink every 60 and every 30 frames
+
+    void fields(Fields& f);
+};
+
+// Boxers and hit volumes count here; the corner clears it.
+struct RoundCounters {
+    PerSide<int> missedPunches = {};
+    PerSide<int> movementDrain = {};
+    PerSide<int> gutShotsTaken = {};
+    PerSide<int> numberOfRocks = {};  // suffered by that side
+    PerSide<int> numberOfTimesHitTheCanvas = {};
+
+    void fields(Fields& f);
+};
+
+// Boxers write it; the last bell of a round clears it.
+struct Fouls {
+    PerSide<int> clinchAmount = {};
+    PerSide<int> clinchWarnings = {};  // from the second on they cost points
+    int clinchMaxThresh = 0;
+    PerSide<int> headbuttTotal = {};  // of the whole bout
+    PerSide<int> headbuttDeductions = {};
+    int breakTimer = 100, breakTimerInit = 100;  // frames a clinch may last
+    bool takePoint = false;                      // a foul is being announced
+    int takePointTimer = 80, takePointTimerInit = 80;
+    std::string warningName;  // who fouled; empty: nobody
+    int warningID = 0;
+
+    void fields(Fields& f);
+};
+
+// Punches of the whole bout or of one round, for the statistics.
+struct CompuTotals {
+    PerSide<double> jabs = {}, straights = {}, hooks = {}, uppercuts = {};
+    PerSide<double> jabsThrown = {}, straightsThrown = {}, hooksThrown = {}, uppercutsThrown = {};
+    PerSide<double> counters = {}, criticals = {}, knockdowns = {};
+    PerSide<double> headLanded = {}, headThrown = {}, bodyLanded = {}, bodyThrown = {};
+
+    void fields(Fields& f);
+};
+
+struct FightTotals {
+    PerSide<double> totalPunchesLanded = {};
+    PerSide<double> totalCounterPunchesLanded = {}, totalCriticalPunchesLanded = {};
+    PerSide<double> totalKnockdowns = {};  // scored by that side
+    PerSide<double> totalJabs = {}, totalStraights = {}, totalHooks = {}, totalUppercuts = {};
+    PerSide<double> totalJabsThrown = {}, totalStraightsThrown = {}, totalHooksThrown = {},
+                    totalUppercutsThrown = {};
+    PerSide<double> totalHeadLanded = {}, totalBodyLanded = {}, totalHeadThrown = {},
+                    totalBodyThrown = {};
+    std::vector<CompuTotals> compuRoundTotals;  // as they stood after each break
+
+    void fields(Fields& f);
+};
+
+struct CountState {
+    bool deathCheck = false, willDieOnCanvas = false;
+    bool playGetupSound = false;
+    int knockdownIndex = 0;
+    Voice knockdownInstance;
+    int alphaTick = 8, alphaTickInit = 8;
+    double show = 1;
+
+    void fields(Fields& f);
+};
+
+struct CornerState {
+    double cornerTimeSeconds = 20, cornerTimeMinutes = 0;
+    bool cornerOver = false;
+    bool secondsOut = false;
+    int cornerState = 0;  // the tab
+    double skipCorner = 0;
+    int inventoryIndex = 0;
+    PerSide<int> inventoryQPIndex = {};
+    PerSide<std::array<int, 4>> inventoryItemsQP = {{{7, 4, 6, 5}, {7, 4, 6, 5}}};  // -1: used
+    PerSide<bool> cpuCornerItemsDone = {};
+    PerSide<bool> cpuKitPugRolled = {};
+    PerSide<int> trainer = {0, 3};
+    PerSide<std::string> trainerMessage;
+    int cornerGameIndex = 0;  // 0 while the cut-man works, 1 on the corner screen
+    Ref<oCornerGame> cornerGame;
+    int cornerGameTime = 20, cornerGameTimeInit = 20;
+    int cornerGameDelay = 60, cornerGameDelayInit = 60;
+
+    void fields(Fields& f);
+};
+
+// Blood over player one's eyes, and bleeding faces.
+struct EyeBlood {
+    double bloodAlpha = 0;
+    int bloodFrame = 0;
+    double bloodSecondaryAlpha = 0;
+    int bframeTimer = 20, bframeTimerInit = 20;
+    int wipePromptTimer = 0;
+    double wipePromptBounce = 0;
+    int wipePromptBounceTick = 8;
+    PerSide<double> bleedingFrame = {}, bleedingFrameLE = {}, bleedingFrameRE = {},
+                    bleedingFrameLips = {};
+    double bleedSpeed = 0.015;
+
+    void fields(Fields& f);
+};
+
+struct PauseGags {
+    int pausedAmount = 0;
+    int pausedAmountTimer = 400, pausedAmountTimerInit = 400;
+    int pausedWarningAmount = 3;
+    bool pausedABunchGag = false, pausedIdleGag = false;
+
+    void fields(Fields& f);
+};

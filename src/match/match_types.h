@@ -1,0 +1,34 @@
+#pragma once
+// Words that everybody round the ring uses.
+
+#include <array>
+
+// One value for each corner: 0 red, the left boxer, player one; 1 blue.
+template <class T>
+using PerSide = std::array<T, 2>;
+
+// The states of a bout. The control tutorial keeps its own step numbers in the same member.
+namespace MatchState {
+enum {
+    announcer = 2,  // reads the names
+    toMarks = 3,    // walk to the marks; the round starts
+    fighting = 4,
+    backToMarks = 5,  // after a clinch break, a foul, a count that was beaten
+    toCorners = 6,
+    corner = 7,
+    roundCard = 8,
+    countOne = 9,   // player one is down
+    countTwo = 10,  // player two is down
+    knockedOutOne = 11,
+    knockedOutTwo = 12,
+    stoppedTwo = 13,  // by the referee, the doctor, his corner or his own fouls
+    stoppedOne = 14,
+    decision = 15,
+    presentation = 16,
+};
+}
+
+enum class StoppageType { referee = 0, doctor = 1, quit = 2, disqualification = 3 };
+
+// How a bout ended, for those who bet on it.
+enum class Terms { decision = 0, knockout = 1, stoppage = 2 };
