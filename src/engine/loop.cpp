@@ -9,6 +9,7 @@
 #include "engine/devices.h"
 #include "engine/frame.h"
 #include "engine/screen.h"
+#include "engine/sound.h"
 
 int Pace::due(double milliseconds) {
     owed += milliseconds / Clock::sixtieth;
@@ -37,7 +38,9 @@ void runGame() {
     };
     Pace pace;
     for (double last = milliseconds(); !devices::quitAsked;) {
-        if (!screen::isVisible()) {
+        const bool visible = screen::isVisible();
+        sound::hold(!visible);
+        if (!visible) {
             devices::pump();
             SDL_Delay(50);
             last = milliseconds();
@@ -47,6 +50,7 @@ void runGame() {
         const int frames = pace.due(now - last);
         last = now;
         for (int i = 0; i < frames; ++i) tick();
+        sound::update();
         if (frames == 0) {  // the screen is faster, or doesn't make us wait
             SDL_Delay(Uint32(std::max(pace.untilNext(), 1.0)));
             continue;

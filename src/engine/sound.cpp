@@ -251,6 +251,8 @@ void sound::close() {
     audible = false;
 }
 
+void sound::hold(bool held) { speakers::hold(held); }
+
 // How far to the side an emitter is heard: half way when it is 160 pixels off.
 static float sideOf(const sound::Emitter& emitter) {
     const double off = emitter.x - listenerX;

@@ -92,7 +92,8 @@ std::vector<Sound> playing();       // one entry for each voice
 // Opens the sound device; without one the game runs on in silence. `file` holds all sounds.
 void open(const std::string& file);
 void close();
-void update();  // once a frame: hands what changed to the loudspeakers
+void update();         // once a frame: hands what changed to the loudspeakers
+void hold(bool held);  // they wait, as the game's clock does
 
 }  // namespace sound
 

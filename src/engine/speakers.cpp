@@ -154,6 +154,8 @@ static ALuint filter = 0;
 static std::vector<short> samples;
 
 static LPALFILTERF setFilter = nullptr;
+static LPALCDEVICEPAUSESOFT pauseDevice = nullptr;
+static LPALCDEVICERESUMESOFT resumeDevice = nullptr;
 
 static ALenum formatOf(int channels) {
     return channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16;
@@ -176,6 +178,10 @@ static bool openDevice() {
     const auto makeFilters = reinterpret_cast<LPALGENFILTERS>(alGetProcAddress("alGenFilters"));
     const auto setKind = reinterpret_cast<LPALFILTERI>(alGetProcAddress("alFilteri"));
     setFilter = reinterpret_cast<LPALFILTERF>(alGetProcAddress("alFilterf"));
+    pauseDevice =
+        reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(output, "alcDevicePauseSOFT"));
+    resumeDevice =
+        reinterpret_cast<LPALCDEVICERESUMESOFT>(alcGetProcAddress(output, "alcDeviceResumeSOFT"));
     filter = 0;
     if (makeFilters && setKind && setFilter) {
         makeFilters(1, &filter);
@@ -325,6 +331,7 @@ static std::mutex mutex;
 static std::condition_variable news;
 static std::vector<Order> collected, given;  // by the game's thread; on the way
 static std::atomic<float> master{1};
+static std::atomic<bool> held{false};
 static std::atomic<int> devices{0};
 static bool closing = false;
 
@@ -333,7 +340,7 @@ static void work() {
     orders.reserve(256);
     float gain = -1;
     int found = 1;
-    bool busy = true;
+    bool busy = true, waits = false;
     while (true) {
         {
             std::unique_lock lock(mutex);
@@ -348,9 +355,14 @@ static void work() {
             if (openDevice()) {
                 logLine("A sound device is back");
                 devices = ++found;
+                waits = false;
             }
             orders.clear();
             continue;
+        }
+        if (waits != held && pauseDevice && resumeDevice) {
+            waits = !waits;
+            (waits ? pauseDevice : resumeDevice)(output);
         }
         if (gain != master) alListenerf(AL_GAIN, gain = master);
         for (const Order& order : orders) obey(order);
@@ -399,6 +411,8 @@ void speakers::close() {
 int speakers::device() { return devices; }
 
 void speakers::setGain(float gain) { master = gain; }
+
+void speakers::hold(bool wait) { held = wait; }
 
 void speakers::add(const Order& order) { collected.push_back(order); }
 

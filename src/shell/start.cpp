@@ -8,6 +8,7 @@
 #include "engine/pictures.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
+#include "engine/sound.h"
 
 void startGame(const StartUp& how) {
     gameClock.simulated = how.simulated;
@@ -19,10 +20,12 @@ void startGame(const StartUp& how) {
     if (!how.simulated) devices::open();
     pictures::open(files::inGameData("pages"));
     openFonts(files::inGameData("fonts"));
+    if (!how.simulated) sound::open(files::inGameData("sounds.pack"));
     if (const auto rooms = files::read(files::inGameData("rooms.txt"))) addRooms(*rooms);
 }
 
 void endGame() {
     closeWorld();
+    sound::close();
     screen::close();
 }
