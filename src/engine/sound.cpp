@@ -142,7 +142,7 @@ bool sound::isPaused(Voice voice) {
 
 static void end(Place& place) { place.id = 0; }
 
-static void hold(Place& place) {
+static void halt(Place& place) {
     settle(place);
     place.paused = true;
 }
@@ -163,9 +163,9 @@ static void apply(void (*work)(Place&), Sound sound) {
 void sound::stop(Voice voice) { apply(end, voice); }
 void sound::stop(Sound sound) { apply(end, sound); }
 void sound::stopAll() { each(nullptr, end); }
-void sound::pause(Voice voice) { apply(hold, voice); }
-void sound::pause(Sound sound) { apply(hold, sound); }
-void sound::pauseAll() { each(nullptr, hold); }
+void sound::pause(Voice voice) { apply(halt, voice); }
+void sound::pause(Sound sound) { apply(halt, sound); }
+void sound::pauseAll() { each(nullptr, halt); }
 void sound::resume(Voice voice) { apply(goOn, voice); }
 void sound::resume(Sound sound) { apply(goOn, sound); }
 void sound::resumeAll() { each(nullptr, goOn); }
