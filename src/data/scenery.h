@@ -7,8 +7,8 @@
 //
 // The program that draws the arenas cuts them to what the camera can see of them this way.
 //
-// Pictures of people have four frames: 0 and 1 for a calm crowd that never sits quite still, 2 and
-// 3 for one on its feet.
+// What has four frames shows 0 and 1 in turn for a calm crowd that never sits quite still, 2 and 3
+// for one on its feet. What `turns`, such as a wheel, shows all of them in turn, always.
 
 #include <string_view>
 
@@ -18,6 +18,7 @@ struct Scenery {
     double depth;        // boxers stand at 700
     double base = 0;     // room units
     double follows = 0;  // 0 stands beside the ring, near 1 far away, below 0 nearer than the ring
+    bool turns = false;
 };
 
 constexpr Scenery scenery[] = {
@@ -40,7 +41,7 @@ constexpr Scenery scenery[] = {
     {"rm_gymArena", "PeopleCheering", 400, 0, -0.25},  // hidden while sparring
     {"rm_gymArena", "BackLights", 300, 0, -0.65},
 
-    {"rm_underground", "BG", 2000, -170, 0.95},
+    {"rm_underground", "BG", 2000, -170, 0.95, true},
     {"rm_underground", "Crowd", 1900, -64, 0.75},
     {"rm_underground", "MidPillars", 1750, 0, 0.35},
     {"rm_underground", "TopCrowd", 400, 48, -0.25},
@@ -48,7 +49,7 @@ constexpr Scenery scenery[] = {
 
     {"rm_matchCeasars", "Sky", 2000, 0, 0.95},
     {"rm_matchCeasars", "SkylineFar", 1900, -40, -0.025},
-    {"rm_matchCeasars", "Skyline", 1800, -24, -0.1},
+    {"rm_matchCeasars", "Skyline", 1800, -24, -0.1, true},
     {"rm_matchCeasars", "CrowdFar", 1700, 48, -0.15},
     {"rm_matchCeasars", "PolesLight", 1600, 0, -0.15},
     {"rm_matchCeasars", "FrontCrowd", 200, 200, -0.75},

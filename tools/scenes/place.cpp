@@ -1,0 +1,78 @@
+#include "place.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iostream>
+
+SceneLayer& Place::add(std::string_view name) {
+    const Scenery* found = findScenery(room, name);
+    if (!found) {
+        std::cerr << "data/scenery.h knows no layer " << name << " in " << room << "\n";
+        std::exit(1);
+    }
+    layers.push_back({found, {}});
+    return layers.back();
+}
+
+static int bellOffset(const Scenery& one) {
+    return int(std::lround(one.base + one.follows * bellLeft));
+}
+
+Image Place::blank(const Scenery& scenery) {
+    return {bellOffset(scenery) - layerOrigin, 0, layerWidth, layerHeight};
+}
+
+// The camera's view begins at 30 to 296 and is at most 348 wide; nobody ever sees the rest.
+void Place::finish(Image& picture, const Scenery& scenery) {
+    const double still = 1 - scenery.follows;
+    const int left = picture.left + layerOrigin + int(30 * still - scenery.base);
+    const int right = picture.left + layerOrigin + int(296 * still - scenery.base) + 349;
+    picture.change(
+        [&](int x, int, Colour c) { return x < left || x >= right ? Colour() : snapped(c); });
+}
+
+void Place::save(const std::filesystem::path& folder) const {
+    for (const SceneLayer& one : layers)
+        savePng(strip(one.frames), folder / room / (std::string(one.scenery->layer) + ".png"));
+    if (frontRopes.width) savePng(frontRopes, folder / room / "FrontRopes.png");
+    if (topLights.width) savePng(topLights, folder / room / "TopLights.png");
+}
+
+Image seen(const Place& place, const CameraView& camera, int frame,
+           const std::vector<Image>& boxers) {
+    const double zoom = camera.distance * 0.005, share = 0.8 + 0.2 * zoom;
+    const int width = int(320 * share), height = int(180 * share);
+    const double y = ring::floorY - 32;
+    const int left = int(std::lround(camera.x - width / 2.0));
+    const int top = int(std::lround(y + height / 2.0 - 172 - camera.startY + zoom));
+    Image out(left, top, width, height, pal::ink);
+
+    std::vector<const SceneLayer*> order;
+    for (const SceneLayer& one : place.layers) order.push_back(&one);
+    std::stable_sort(order.begin(), order.end(),
+                     [](const SceneLayer* one, const SceneLayer* other) {
+                         return one->scenery->depth > other->scenery->depth;
+                     });
+    const auto put = [&](const SceneLayer& one) {
+        const double x = one.scenery->base + one.scenery->follows * left;
+        out.draw(one.frames[std::size_t(frame) % one.frames.size()],
+                 int(std::lround(x)) - layerOrigin, 0);
+    };
+    for (const SceneLayer* one : order)
+        if (one->scenery->depth > 700) put(*one);
+    for (std::size_t i = 0; i < boxers.size(); ++i) {
+        const int x = int(camera.x + (i ? 0.5 : -0.5) * camera.distance);
+        out.ellipse(x, ring::floorY + 1, 16, 3.5, faded(pal::night, 0.5));
+        out.draw(boxers[i], x - 48, ring::floorY - 84, 1, i > 0);
+    }
+    if (place.frontRopes.width) {
+        out.draw(place.frontRopes, -layerOrigin, 0, 0.5);
+        Image shade = place.frontRopes;
+        shade.change([](int, int, Colour c) { return Colour(0, c.a); });
+        out.draw(shade, -layerOrigin, 0, 0.3);
+    }
+    if (place.topLights.width) out.draw(place.topLights, -layerOrigin, 0);
+    for (const SceneLayer* one : order)
+        if (one->scenery->depth <= 700) put(*one);
+    return out;
+}

@@ -1,0 +1,61 @@
+#pragma once
+// An arena: flat pictures one behind the other, which slide with the camera as data/scenery.h says.
+//
+// Everything is drawn in room units, as it stands at the opening bell, when the camera looks at
+// the middle of the ring.
+
+#include <string>
+
+#include "colours.h"
+#include "data/ring.h"
+#include "data/scenery.h"
+
+constexpr int bellLeft = 193;  // left edge of the camera's view at the bell
+
+// All layers have one size and one origin, in the game too.
+constexpr int layerWidth = 1000, layerHeight = 400, layerOrigin = 160;
+
+struct SceneLayer {
+    const Scenery* scenery = nullptr;
+    std::vector<Image> frames;
+};
+
+class Place {
+public:
+    explicit Place(std::string room) : room(std::move(room)) {}
+
+    // Draws a layer: paint(picture, frame). Empty where nothing is painted.
+    template <class Paint>
+    void layer(std::string_view name, int frames, Paint paint) {
+        SceneLayer& one = add(name);
+        for (int i = 0; i < frames; ++i) {
+            one.frames.push_back(blank(*one.scenery));
+            paint(one.frames.back(), i);
+            finish(one.frames.back(), *one.scenery);
+        }
+    }
+    template <class Paint>
+    void layer(std::string_view name, Paint paint) {
+        layer(name, 1, [&](Image& on, int) { paint(on); });
+    }
+
+    void save(const std::filesystem::path& folder) const;
+
+    const std::string room;
+    std::vector<SceneLayer> layers;
+    Image frontRopes, topLights;  // drawn by objects of their own
+
+private:
+    SceneLayer& add(std::string_view name);
+    static Image blank(const Scenery& scenery);
+    static void finish(Image& picture, const Scenery& scenery);  // back to the palette, and cut
+};
+
+// ---- What the camera sees, to judge a place by ----
+
+struct CameraView {
+    double x = ring::centreX;  // the point between the boxers
+    double distance = 48;      // between the boxers
+    double startY = 0;         // 132 at the opening
+};
+Image seen(const Place& place, const CameraView& view, int frame, const std::vector<Image>& boxers);

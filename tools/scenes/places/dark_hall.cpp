@@ -1,0 +1,119 @@
+// rm_matchDarkArena: one white cone, and around it everybody whom it doesn't reach.
+
+#include <cmath>
+
+#include "../drawings.h"
+#include "../people.h"
+#include "../props.h"
+#include "../ring_art.h"
+#include "places.h"
+
+using namespace pal;
+
+// People as shapes, with a thin line of the light that comes back from the canvas.
+static void shapes(Image& on, int frame, std::uint32_t seed, int y, int step, PersonMaker maker,
+                   Colour body, Colour edge, int deep) {
+    Dice dice(seed);
+    for (int x = on.left - 8; x < on.right() + 8; x += step + dice.range(-1, 1)) {
+        const Person who = anyone(dice, 0.3);
+        Image one = maker(who, frame);
+        const double out = std::abs(x - 328) / 300.0;
+        const Colour line = out < 0.45 ? edge : out < 0.8 ? snapped(mixed(edge, body, 0.5)) : body;
+        const Image before = one;
+        one.change([&](int i, int j, Colour) {
+            const bool top = !before.at(i, j - 1).a || (!before.at(i - 1, j).a && x > 328) ||
+                             (!before.at(i + 1, j).a && x < 328);
+            return top && j < deep ? line : body;
+        });
+        on.draw(one, x - one.width / 2, y - one.height + dice.range(-1, 1));
+    }
+}
+
+static void farAway(Image& on, int frame) {
+    on.rect(on.left, 0, on.width, 400, ink);
+    for (int y = 84, n = 0; y <= 190; y += 9, ++n)
+        shapes(on, frame, std::uint32_t(n + 5), y, 7, farPerson, n % 2 ? ink : night,
+               n < 5 ? night : dusk, 6);
+    // Doors that nobody uses now.
+    for (int x = on.left / 130 * 130; x < on.right(); x += 130) {
+        on.rect(x, 92, 22, 17, soot), on.rect(x + 2, 95, 18, 14, oxblood),
+            on.rect(x + 9, 97, 4, 12, ink);
+        on.draw(drawn("part exit sign"), x + 6, 84);
+    }
+    Dice dice(std::uint32_t(frame + 17));
+    for (int n = 0; n < (frame < 2 ? 40 : 110); ++n) {
+        const int x = on.left + dice.below(on.width), y = dice.range(74, 190);
+        on.set(x, y, n % 5 ? steel : ice);
+        if (n % 5 == 0) on.set(x + 1, y, steel);
+    }
+}
+
+static void middle(Image& on, int frame) {
+    on.rect(on.left, 190, on.width, 50, ink);
+    shapes(on, frame, 40, 204, 12, middlePerson, night, slate, 10);
+    shapes(on, frame, 41, 214, 12, middlePerson, ink, steel, 10);
+    on.rect(on.left, 208, on.width, 8, ink);  // a thin red line round the hall
+    on.rect(on.left, 210, on.width, 2, maroon);
+    for (int x = on.left + frame % 2 * 6; x < on.right(); x += 24) on.rect(x, 210, 10, 2, scarlet);
+}
+
+static void close(Image& on, int frame) {
+    on.rect(on.left, 224, on.width, 176, ink);
+    constexpr int rows[][2] = {{240, 18}, {252, 19}, {266, 20}, {284, 21}, {304, 22}, {326, 23}};
+    int n = 0;
+    for (const auto& [y, step] : rows) {
+        if (n > 1)
+            seatPeople(on, frame, std::uint32_t(50 + n),
+                       {y, step, {0.42, hex(0xC8D0FF), 0.12, ink}, 0.3, 0, 26}, nearPerson);
+        shapes(on, frame, std::uint32_t(60 + n), y + 4, step, nearPerson, ink, n < 2 ? steel : mist,
+               24);
+        ++n;
+    }
+}
+
+static void ringSide(Image& on) {
+    on.rect(0, 338, 656, 62, ink);
+    on.ellipse(328, 348, 230, 14, night);
+    RingLook look;
+    look.canvas = {slate, steel, fog, chalk, white};
+    look.ropes = {fog, fog, fog, scarlet};
+    look.skirt = night, look.fold = ink, look.trim = chalk;
+    look.left = {ink, oxblood, maroon, red, scarlet}, look.right = {ink, abyss, navy, blue, azure};
+    drawCanvas(on, look);
+    drawSkirt(on, look);
+    drawFarRopes(on, look);
+    // The cone: four steps, brightest where it begins.
+    for (int y = 0; y < 262; ++y) {
+        const double half = 16 + y * 0.44;
+        for (int k = 0; k < 4; ++k) {
+            const double w = half * (1 - k * 0.22);
+            on.rect(int(328 - w), y, int(2 * w), 1, Colour(k < 2 ? ice : white, k == 0 ? 14 : 12));
+        }
+    }
+}
+
+static Image lampOverTheRing() {
+    Image on(-layerOrigin, 0, layerWidth, layerHeight);
+    on.rect(325, 0, 7, 26, ink), on.rect(325, 0, 1, 26, slate);
+    on.polygon({{300, 26}, {356, 26}, {372, 52}, {284, 52}}, ink);
+    on.line(300, 26, 284, 51, steel), on.rect(300, 26, 56, 1, slate);
+    for (int k = 0; k < 7; ++k)
+        on.rect(290 + k * 11, 49, 9, 4, white), on.rect(291 + k * 11, 53, 7, 1, ice);
+    on.ellipse(328, 52, 62, 13, Colour(white, 40)), on.ellipse(328, 52, 46, 8, Colour(white, 70));
+    return on;
+}
+
+Place darkHall() {
+    Place place("rm_matchDarkArena");
+    place.layer("Crowd", crowdFrames, farAway);
+    place.layer("People", crowdFrames, middle);
+    place.layer("CrowdClose", crowdFrames, close);
+    place.layer("Floor", ringSide);
+    place.layer("FrontCrowdMain", crowdFrames,
+                [](Image& on, int frame) { backsInFront(on, frame, 19, ink, mist); });
+    RingLook ropes;
+    ropes.ropes = {fog, fog, fog, scarlet};
+    place.frontRopes = drawFrontRopes(ropes);
+    place.topLights = lampOverTheRing();
+    return place;
+}
