@@ -153,8 +153,8 @@ static std::string written(const Binding& binding) {
     return glyphs.empty() ? inWhite("?") : glyphs;
 }
 
-std::string ControlTutorialButtonToken(std::string_view action) {
-    return "{icon:tut_" + std::string(action) + "}";
+Markup ControlTutorialButtonToken(std::string_view action) {
+    return {"{icon:tut_" + std::string(action) + "}"};
 }
 
 std::string ControlTutorialGlyph(std::string_view action, int player) {

@@ -12,6 +12,7 @@
 #include "engine/sprite.h"
 #include "input/custom_scheme.h"
 #include "input/verbs.h"
+#include "text/terms.h"
 
 // What a player presses for a verb: a frame of his pad's sheet, or a text, or neither.
 struct Glyph {
@@ -33,6 +34,6 @@ int IconPadIconForVerb(Verb verb);
 
 // A text that becomes the glyphs of an action when it is drawn, whatever the player's scheme is by
 // then: "jab", "hookLeft", "LeftStickV", "getup".
-std::string ControlTutorialButtonToken(std::string_view action);
+Markup ControlTutorialButtonToken(std::string_view action);
 // Those glyphs, white in a black text.
 std::string ControlTutorialGlyph(std::string_view action, int player = 0);

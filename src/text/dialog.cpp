@@ -12,7 +12,7 @@
 #include "engine/screen.h"
 #include "engine/utf8.h"
 #include "input/key_state.h"
-#include "input/verbs.h"
+#include "input/players.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
@@ -99,7 +99,7 @@ void pDialogBox::drawBox(double width, double height, bool standsBehind) {
     LocSetFont(20);
 
     if (displayNum >= signCount(text))
-        DrawVerbIcon(Verb::accept, look.width + 160,
+        IconDraw(2, look.width + 160,
                      height - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
 }
 

@@ -1,0 +1,11 @@
+// Every test finds the game started, with a window that nobody sees and without loudspeakers.
+
+#include <gtest/gtest.h>
+
+#include "shell/start.h"
+
+class Started : public testing::Environment {
+    void SetUp() override { startGame({.simulated = true}); }
+    void TearDown() override { endGame(); }
+};
+static const auto* const started = testing::AddGlobalTestEnvironment(new Started);
