@@ -16,6 +16,10 @@ struct BoxerArt {
     Sprite pattern[2], tattoo[2], face[5], hair[8];  // by the fighter's style; 0 is none
     Sprite bruise, headgear;
     Sprite gloves, glovesS, glovesH, wraps;  // S: shade, H: highlight
+
+    // The frame in which a blow meets the opponent, and where: ahead of the feet and above them.
+    // -1: this pose strikes nobody.
+    int lands, xlands, ylands;
 };
 
 // The pose with this body; a picture that is no boxer's body gives that of sBoxerIdle.

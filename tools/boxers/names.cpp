@@ -5,6 +5,12 @@
 #include <sstream>
 #include <stdexcept>
 
+const char* const layerNames[LayerCount] = {
+    "body",    "face1",     "face2",  "face3",  "face4",        "boots",        "laces",
+    "trunks",  "waistband", "stripe", "gloves", "gloves_shade", "gloves_shine", "wraps",
+    "bruises", "headgear",  "hair1",  "hair2",  "hair3",        "hair4",        "hair5",
+    "hair6",   "hair7",     "belly",  "tattoo"};
+
 static int layerOf(const std::string& name) {
     for (int layer = 0; layer < LayerCount; ++layer)
         if (name == layerNames[layer]) return layer;

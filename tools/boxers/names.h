@@ -5,7 +5,7 @@
 #include <map>
 #include <string>
 
-#include "render.h"
+#include "layers.h"
 
 // A pose's picture names; "" where the layer shows nothing. The body's name is the pose's own.
 using LayerNames = std::array<std::string, LayerCount>;

@@ -1,0 +1,37 @@
+#pragma once
+// The layers of a boxer's picture, each tinted by itself.
+
+#include <array>
+
+#include "image.h"
+
+enum Layer {
+    Body,
+    Face1,
+    Face2,
+    Face3,
+    Face4,
+    Boots,
+    BootLaces,
+    Trunks,
+    TrunksBand,
+    TrunksStripe,
+    Gloves,
+    GlovesShade,
+    GlovesShine,
+    Wraps,
+    Bruises,
+    Headgear,
+    Hair1,
+    Hair2,
+    Hair3,
+    Hair4,
+    Hair5,
+    Hair6,
+    Hair7,
+    Belly,
+    Tattoos,
+    LayerCount
+};
+extern const char* const layerNames[LayerCount];
+using Layers = std::array<Image, LayerCount>;
