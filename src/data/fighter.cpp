@@ -1,7 +1,14 @@
 #include "data/fighter.h"
 
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+#include "data/career_progress.h"
+#include "data/fighter_random.h"
 #include "data/tables.h"
 #include "engine/fields.h"
+#include "engine/num.h"
 #include "engine/random.h"
 
 static constexpr int flagCount = 27;  // pictures of flags
@@ -18,13 +25,96 @@ FighterRef newFighter(const std::string& name, double boxingIQ, const Skills& sk
     fighter->composure = chance.between(1, 9);
     fighter->ego = chance.between(1, 9);
     fighter->professionalism = chance.between(1, 9);
-    for (auto& [value, maximum] : fighter->vitals) value = chance.between(80, 100);
+    fighter->vitals = vitals_init();
     fighter->mobAffiliated = chance.upTo(8);
     return fighter;
 }
 
 FighterRef clone(const FighterRef& fighter) {
     return fighter ? std::make_shared<Fighter>(*fighter) : nullptr;
+}
+
+void fighterEnsureTraits(Fighter& fighter) {
+    for (int* trait : {&fighter.charisma, &fighter.temper, &fighter.composure, &fighter.ego,
+                       &fighter.professionalism}) {
+        if (*trait == 0) *trait = chance.between(1, 9);
+    }
+    if (fighter.mobAffiliated < 0) {
+        fighter.mobAffiliated = chance.upTo(8);
+        if (fighter.mobAffiliated > 6 && !fighter.onPeds) fighter.onPeds = chance.upTo(2) == 1;
+    }
+}
+
+// ---- Health ----
+
+Vitals vitals_init(double lowest, double highest) {
+    Vitals vitals;
+    for (auto& part : vitals) part = {double(chance.between(lowest, highest)), 100};
+    return vitals;
+}
+
+static std::array<double, 2>& part(Fighter& fighter, int part) {
+    for (const auto& [value, maximum] : fighter.vitals) {
+        if (value < 0 || maximum < 0) {
+            fighter.vitals = vitals_init(100, 100);
+            break;
+        }
+    }
+    return fighter.vitals[part];
+}
+
+double fighterVitals(Fighter& fighter, int part) { return ::part(fighter, part)[0]; }
+double fighterVitalsMax(Fighter& fighter, int part) { return ::part(fighter, part)[1]; }
+
+void fighterVitalsSet(Fighter& fighter, int part, double value) {
+    ::part(fighter, part)[0] = value;
+}
+
+void fighterVitalsMaxSet(Fighter& fighter, int part, double maximum) {
+    ::part(fighter, part)[1] = num::clamp(maximum, 5, 100);
+}
+
+double fighterVitalsTreatCost(Fighter& fighter, int part) {
+    const auto [value, maximum] = ::part(fighter, part);
+    const double lost = num::clamp(maximum - value, 0, 100) / 100;
+    return std::ceil((5 + 95 * lost * lost) * std::pow(std::max(progress.level, 1), 1.5));
+}
+
+// ---- Skills and dirt ----
+
+double fighterGetAverageSkill(const Fighter& fighter) {
+    return std::accumulate(fighter.skill.begin(), fighter.skill.end(), 0) / 6.0;
+}
+
+int fighterGetOverallRating(const Fighter& fighter) {
+    return int(num::round(fighterGetAverageSkill(fighter) * 6 * 100 / 150));
+}
+
+bool fighterIsDirty(const Fighter& fighter) {
+    const auto& [plaster, belt, padding, haze] = fighter.contraband;
+    return fighter.onPeds || plaster || belt || padding || haze;
+}
+
+void fighterCopyRosterEdits(const Fighter& source, Fighter& target) {
+    target.nameID = source.nameID;
+    target.boxingIQ = source.boxingIQ;
+    target.skill = source.skill;
+    target.boxingStyle = source.boxingStyle;
+    target.fat = source.fat;
+    target.height = source.height;
+    target.hairStyle = source.hairStyle;
+    target.faceStyle = source.faceStyle;
+    target.patternStyle = source.patternStyle;
+    target.hairCol = source.hairCol;
+    target.skinCol = source.skinCol;
+    target.glovesCol = source.glovesCol;
+    target.shortsCol = source.shortsCol;
+    target.patternCol = source.patternCol;
+    target.waistbandCol = source.waistbandCol;
+    target.bootsCol = source.bootsCol;
+    target.lacesCol = source.lacesCol;
+    target.wrapsCol = source.wrapsCol;
+    fighterInitialiseFightRecord(target);
 }
 
 void Fighter::fields(Fields& f) {
@@ -83,4 +173,6 @@ void Fighter::fields(Fields& f) {
     f("customID", customID);
     f("mindName", mindName);
     f("hotHeadedScore", hotHeadedScore);
+    f("joinerType", joinerType);
+    f("phenom", phenom);
 }

@@ -26,6 +26,8 @@ enum BodyPart {
     rightHandPart
 };
 using Vitals = std::array<std::array<double, 2>, 7>;  // each its value and its maximum
+inline constexpr Vitals noVitals = {
+    {{-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}}};
 
 enum Contraband { plasterOfParis, ironBelt, paddingRemoved, hazeOil };
 
@@ -78,8 +80,8 @@ struct Fighter {
     int ego = 0;
     int professionalism = 0;
 
-    Vitals vitals = {
-        {{100, 100}, {100, 100}, {100, 100}, {100, 100}, {100, 100}, {100, 100}, {100, 100}}};
+    // Read and written through the functions below: an old or damaged save may hold none.
+    Vitals vitals = noVitals;
 
     int fightsCount = 0;
     int wins = 0;
@@ -96,6 +98,8 @@ struct Fighter {
     std::optional<std::string> customID;
     std::optional<std::string> mindName;  // a sparring partner's: whom he imitates
     std::optional<int> hotHeadedScore;
+    std::optional<std::string> joinerType;  // how he came to the ladder: "prospect", "typical"...
+    std::optional<bool> phenom;
 
     void fields(Fields& f);
 };
@@ -106,3 +110,27 @@ using FighterRef = std::shared_ptr<Fighter>;
 FighterRef newFighter(const std::string& name = "name", double boxingIQ = 7,
                       const Skills& skill = {2, 2, 2, 2, 2, 2}, int ranking = 60);
 FighterRef clone(const FighterRef& fighter);
+
+// Gives a fighter of an old save the character that he lacks.
+void fighterEnsureTraits(Fighter& fighter);
+
+// ---- Health, by BodyPart: 100 is sound. Reading mends damaged vitals for good. ----
+
+Vitals vitals_init(double lowest = 80, double highest = 100);
+double fighterVitals(Fighter& fighter, int part);
+double fighterVitalsMax(Fighter& fighter, int part);
+void fighterVitalsSet(Fighter& fighter, int part, double value);
+void fighterVitalsMaxSet(Fighter& fighter, int part, double maximum);  // held between 5 and 100
+// The doctor's price; it rises with the player's level.
+double fighterVitalsTreatCost(Fighter& fighter, int part);
+
+// ---- Skills and dirt ----
+
+double fighterGetAverageSkill(const Fighter& fighter);
+int fighterGetOverallRating(const Fighter& fighter);
+// Carries contraband or takes drugs.
+bool fighterIsDirty(const Fighter& fighter);
+
+// Makes the target the boxer whom the player edited in the roster: name, skills, looks. He gets a
+// new record of fights, for his own place on the ladder.
+void fighterCopyRosterEdits(const Fighter& source, Fighter& target);

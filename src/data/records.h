@@ -55,5 +55,23 @@ struct RecordFighterHOF {
     int shortsCol = 0;
     FighterRef fighter;  // a copy of its own
 
+    static RecordFighterHOF ofCareer();  // of the career that ends now
+
     void fields(Fields& f);
 };
+
+// Adds the career bout that was just fought to the fight log, with the opponent's record before it.
+enum class BoutResult;
+void careerFightLogAdd(BoutResult playersResult);
+void careerFightLogPush(const Fighter& opponent, RecordResult result, FightEnding ending,
+                        int endRound, League league);  // in the current month
+void careerFightLogPush(const Fighter& opponent, RecordResult result, FightEnding ending,
+                        int endRound, League league, int month, int year);
+int careerMonthIndex(int week);  // 0 January
+
+// Into the hall; when it is full, the entry waits for the player's choice.
+void HallOfFameInduct(const RecordFighterHOF& entry);
+inline constexpr int hallOfFameSize = 15;
+
+void contrabandResetP1();  // the player's
+void contrabandResetP2();  // the opponent's

@@ -70,7 +70,7 @@ void Settings::fields(Fields& f) {
     f("progressTracking", progressTracking);
     f("locLanguage", locLanguage);
 
-    f("hallOfFameFighters", hallOfFameFighters).upTo(15);
+    f("hallOfFameFighters", hallOfFameFighters).upTo(hallOfFameSize);
     f("hallOfFamePending", hallOfFamePending);
     f("totalHOF", totalHOF);
     f("customFighters", customFighters);

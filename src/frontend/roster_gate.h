@@ -1,0 +1,4 @@
+#pragma once
+// What the world's beginning asks of the roster editor.
+
+void RosterMarkSaved();  // the career roster as it is now has no unsaved changes
