@@ -1,13 +1,8 @@
 #include "engine/devices.h"
 
-#include <SDL.h>
-
 #include <algorithm>
 #include <cmath>
 #include <utility>
-
-#include "engine/log.h"
-#include "engine/screen.h"
 
 using namespace devices;
 
@@ -47,14 +42,10 @@ struct PadReport {
     PadNature nature;
     Stick leftStick, rightStick;
     std::array<Input, padInputs> inputs;
-    SDL_GameController* device = nullptr;
-    SDL_JoystickID id = -1;
 };
 
 struct Finger : Contact {
     double x = 0, y = 0;
-    SDL_FingerID id = 0;
-    bool mouse = false;
 };
 
 struct Key : Contact {
@@ -184,181 +175,4 @@ void devices::touchLifted(int point) { fingers[point].change(false); }
 void devices::keyChanged(int code, bool down) {
     if (!find(code)) keys.emplace_back().code = code;
     const_cast<Key*>(find(code))->change(down);
-}
-
-// ---- The machine's own devices ----
-
-void devices::open() {
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-    SDL_ShowCursor(SDL_DISABLE);
-    if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) {
-        logLine(std::string("WARNING: No gamepads: ") + SDL_GetError());
-    }
-}
-
-static const char* typeName(SDL_GameControllerType type) {
-    switch (type) {
-        case SDL_CONTROLLER_TYPE_XBOX360: return "xbox 360";
-        case SDL_CONTROLLER_TYPE_XBOXONE: return "xbox one";
-        case SDL_CONTROLLER_TYPE_PS3:
-        case SDL_CONTROLLER_TYPE_PS4: return "ps4";
-        case SDL_CONTROLLER_TYPE_PS5: return "ps5";
-        case SDL_CONTROLLER_TYPE_NINTENDO_SWITCH_PRO:
-        case SDL_CONTROLLER_TYPE_NINTENDO_SWITCH_JOYCON_LEFT:
-        case SDL_CONTROLLER_TYPE_NINTENDO_SWITCH_JOYCON_RIGHT:
-        case SDL_CONTROLLER_TYPE_NINTENDO_SWITCH_JOYCON_PAIR: return "switch";
-        default: return "unknown";
-    }
-}
-
-static void connect(int device) {
-    const auto free = std::find_if(reported.begin(), reported.end(), [](const PadReport& pad) {
-        return !pad.device && !pad.connected;
-    });
-    if (free == reported.end()) return;
-    SDL_GameController* controller = SDL_GameControllerOpen(device);
-    if (!controller) return;
-    SDL_Joystick* joystick = SDL_GameControllerGetJoystick(controller);
-    char guid[33];
-    SDL_JoystickGetGUIDString(SDL_JoystickGetGUID(joystick), guid, sizeof guid);
-    const char* name = SDL_GameControllerName(controller);
-    const int slot = int(free - reported.begin());
-    padFound(slot, {name ? name : "", guid, typeName(SDL_GameControllerGetType(controller)),
-                    SDL_JoystickNumButtons(joystick), SDL_JoystickNumAxes(joystick),
-                    SDL_JoystickNumHats(joystick)});
-    if (!free->connected) return SDL_GameControllerClose(controller);
-    free->device = controller;
-    free->id = SDL_JoystickInstanceID(joystick);
-}
-
-static int slotOf(SDL_JoystickID id) {
-    const auto pad = std::find_if(reported.begin(), reported.end(),
-                                  [&](const PadReport& pad) { return pad.device && pad.id == id; });
-    return pad == reported.end() ? -1 : int(pad - reported.begin());
-}
-
-static void disconnect(int slot) {
-    SDL_GameControllerClose(reported[slot].device);
-    padLost(slot);
-}
-
-static PadInput buttonOf(int button) {
-    using enum PadInput;
-    constexpr PadInput buttons[] = {south, east, west, north, select, none, start, l3,
-                                    r3,    l1,   r1,   up,    down,   left, right};
-    return button < int(std::size(buttons)) ? buttons[button] : none;
-}
-
-static void axisMoved(int slot, int axis) {
-    const auto value = [&](int axis) {
-        const auto place = SDL_GameControllerAxis(axis);
-        return std::max(SDL_GameControllerGetAxis(reported[slot].device, place) / 32767.0, -1.0);
-    };
-    switch (axis) {
-        case SDL_CONTROLLER_AXIS_LEFTX:
-        case SDL_CONTROLLER_AXIS_LEFTY: return padStick(slot, PadInput::l3, {value(0), value(1)});
-        case SDL_CONTROLLER_AXIS_RIGHTX:
-        case SDL_CONTROLLER_AXIS_RIGHTY: return padStick(slot, PadInput::r3, {value(2), value(3)});
-        case SDL_CONTROLLER_AXIS_TRIGGERLEFT: return padTrigger(slot, PadInput::l2, value(axis));
-        case SDL_CONTROLLER_AXIS_TRIGGERRIGHT: return padTrigger(slot, PadInput::r2, value(axis));
-    }
-}
-
-void devices::rumble(int slot, double strength, double milliseconds) {
-    const auto motor = Uint16(std::clamp(strength, 0.0, 1.0) * 0xffff);
-    if (reported[slot].device) {
-        SDL_GameControllerRumble(reported[slot].device, motor, motor, Uint32(milliseconds));
-    }
-}
-
-// The pointer shows while the mouse is in use.
-static int pointerFrames = 0;
-static void showPointer() {
-    pointerFrames = 180;
-    SDL_ShowCursor(SDL_ENABLE);
-}
-static void hidePointer() {
-    if (pointerFrames > 0 && --pointerFrames == 0) SDL_ShowCursor(SDL_DISABLE);
-}
-
-static int pointOf(SDL_FingerID id, bool mouse) {
-    for (int i = 0; i < touchPoints; ++i) {
-        if (fingers[i].down && fingers[i].id == id && fingers[i].mouse == mouse) return i;
-    }
-    return -1;
-}
-
-static void pointAt(SDL_FingerID id, bool mouse, bool down, double x, double y) {
-    int point = pointOf(id, mouse);
-    if (point < 0 && down) {
-        const auto free = std::find_if(fingers.begin(), fingers.end(),
-                                       [](const Finger& finger) { return !finger.down; });
-        if (free == fingers.end()) return;
-        free->id = id;
-        free->mouse = mouse;
-        point = int(free - fingers.begin());
-    }
-    if (point < 0) return;
-    const Shape::Point place = screen::toCanvas(x, y);
-    touchAt(point, place.x, place.y);
-}
-
-static void lift(SDL_FingerID id, bool mouse) {
-    if (const int point = pointOf(id, mouse); point >= 0) touchLifted(point);
-}
-
-static void take(const SDL_Event& event) {
-    switch (event.type) {
-        case SDL_QUIT: quitAsked = true; break;
-
-        case SDL_CONTROLLERDEVICEADDED: connect(event.cdevice.which); break;
-        case SDL_CONTROLLERDEVICEREMOVED:
-            if (const int slot = slotOf(event.cdevice.which); slot >= 0) disconnect(slot);
-            break;
-        case SDL_CONTROLLERBUTTONDOWN:
-        case SDL_CONTROLLERBUTTONUP: {
-            const int slot = slotOf(event.cbutton.which);
-            const PadInput button = buttonOf(event.cbutton.button);
-            if (slot >= 0 && button != PadInput::none) {
-                padButton(slot, button, event.cbutton.state == SDL_PRESSED);
-            }
-            break;
-        }
-        case SDL_CONTROLLERAXISMOTION:
-            if (const int slot = slotOf(event.caxis.which); slot >= 0) {
-                axisMoved(slot, event.caxis.axis);
-            }
-            break;
-
-        case SDL_MOUSEBUTTONDOWN:
-            if (event.button.button == SDL_BUTTON_LEFT) {
-                pointAt(0, true, true, event.button.x, event.button.y);
-            }
-            break;
-        case SDL_MOUSEMOTION:
-            showPointer();
-            pointAt(0, true, false, event.motion.x, event.motion.y);
-            break;
-        case SDL_MOUSEBUTTONUP:
-            if (event.button.button == SDL_BUTTON_LEFT) lift(0, true);
-            break;
-
-        case SDL_FINGERDOWN:
-        case SDL_FINGERMOTION: {
-            int width = 0, height = 0;
-            SDL_GetWindowSize(SDL_GetWindowFromID(event.tfinger.windowID), &width, &height);
-            pointAt(event.tfinger.fingerId, false, event.type == SDL_FINGERDOWN,
-                    event.tfinger.x * width, event.tfinger.y * height);
-            break;
-        }
-        case SDL_FINGERUP: lift(event.tfinger.fingerId, false); break;
-
-        case SDL_KEYDOWN:
-        case SDL_KEYUP: keyChanged(event.key.keysym.sym, event.type == SDL_KEYDOWN); break;
-    }
-}
-
-void devices::pump() {
-    hidePointer();
-    for (SDL_Event event; SDL_PollEvent(&event);) take(event);
 }

@@ -58,9 +58,8 @@ struct Stick {
 // What the system says of a pad.
 struct PadNature {
     std::string description = "Gamepad";
-    std::string guid;
-    std::string type = "unknown";  // "xbox one", "xbox 360", "ps5", "ps4", "switch"
-    int buttons = 16, axes = 6, hats = 0;
+    std::string type = "unknown";  // "xbox one", "xbox 360", "ps5", "ps4", "switch" and others
+    int buttons = 16, hats = 0;
 };
 
 struct Pad {
