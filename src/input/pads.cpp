@@ -24,13 +24,16 @@ bool gamepad_any_input(int slot) {
            num::gt(std::abs(pad.leftStick.y), 0.5);
 }
 
+// Whether each axis has been at rest since it was last pushed.
+static std::array<std::array<bool, 4>, devices::padSlots> rested{};
+
+void forgetSticks(int slot) { rested[slot] = {}; }
+
 bool GamepadGenuineInput(int slot) {
     const devices::Pad& pad = devices::pad(slot);
     if (!pad.connected) return false;
     if (anyButtonPressed(pad, true)) return true;
 
-    // Whether each axis has been at rest since it was last pushed.
-    static std::array<std::array<bool, 4>, devices::padSlots> rested{};
     const double axes[] = {pad.leftStick.x, pad.leftStick.y, pad.rightStick.x, pad.rightStick.y};
     bool pushed = false;
     for (int i = 0; i < 4; ++i) {

@@ -201,7 +201,8 @@ void oInput::notice(const char* key) {
     tooltip->textToShow = LocF(key, padIndex + 1);
 }
 
-void oInput::onPadFound(int) {
+void oInput::onPadFound(int pad) {
+    forgetSticks(pad);
     if (inRoom(rm_init)) return;
     notice("MSG_Input_ControllerFound");
     tooltip->player = padIndex;

@@ -1,13 +1,22 @@
 #pragma once
-// A pad in the hands of a test.
+// Pads and fingers in the hands of a test.
+
+#include <gtest/gtest.h>
 
 #include <set>
 #include <sstream>
 #include <string>
 
+#include "engine/batch.h"
 #include "engine/binding.h"
 #include "engine/fields.h"
+#include "engine/files.h"
+#include "engine/frame.h"
+#include "engine/screen.h"
+#include "engine/world.h"
 #include "input/key_state.h"
+#include "input/players.h"
+#include "input/touch_pad.h"
 #include "shell/settings.h"
 
 using devices::PadInput;
@@ -44,3 +53,30 @@ inline Keys keys(const std::string& names) {
     std::istringstream words(names);
     return {std::istream_iterator<std::string>(words), {}};
 }
+
+// A room with the two objects that see to the players' devices, and nothing else.
+class Room : public testing::Test {
+protected:
+    void SetUp() override {
+        files::setSaveArea(testing::TempDir() + "thudders");
+        screen::openNothing();
+        settings = {};
+        inputs = {};
+        create<oInput>();
+        create<oTouchControls>();
+        runFrame();
+    }
+    void TearDown() override {
+        for (int pad = 0; pad < devices::padSlots; ++pad) devices::padLost(pad);
+        for (int point = 0; point < devices::touchPoints; ++point) devices::touchLifted(point);
+        for (int player = 0; player < binding::players; ++player) binding::clearSource(player);
+        runFrame();
+        closeWorld();
+        settings = {};
+        inputs = {};
+        engine::isDrawing = true;
+    }
+    static void frames(int count) {
+        while (count-- > 0) runFrame();
+    }
+};

@@ -1,7 +1,5 @@
 #include "input/custom_scheme.h"
 
-#include <gtest/gtest.h>
-
 #include "controls.h"
 #include "input/diagram.h"
 

@@ -1,9 +1,7 @@
 // Every button of a pad, and what it does in the three control schemes.
 
-#include <gtest/gtest.h>
-
 #include "controls.h"
-#include "engine/world.h"
+#include "engine/life.h"
 #include "input/custom_scheme.h"
 #include "shell/transition.h"
 
@@ -139,6 +137,7 @@ TEST_P(KeyVariables, AreSilentInMenusBehindTheWipe) {
     EXPECT_EQ(keysOf(menu), keys("keyR2P"));
     EXPECT_EQ(ring.keySelect, 1);
     wipe.destroy();
+    engine::freeEnded();
     nextFrame();
     get_input(menu);
     EXPECT_EQ(menu.keySelect, 0);  // pressed behind the wipe
