@@ -49,14 +49,35 @@ public:
     void onCollision() override;
     void onEndUpdate() override;
     void onDraw() override;
+    void onCleanUp() override;
     void fields(Fields& f) override;
 
     // His skill with what the weigh-in adds, at least 1: rules divide by it.
-    double effectiveSkill(int skill) const;
+    double effectiveSkill(SkillIndex skill) const;
     bool isHuman() const {
         return controller == Controller::playerOne || controller == Controller::playerTwo;
     }
     double distanceToOpponent() const;
+    bool isDown() const { return state == BoxerState::falling || state == BoxerState::down; }
 
-    Timer clinchRoll, getupPace, knockdownPhoto, switcherFlip, hurtForgotten, roamRoll, clinchMood;
+    // The seven that tick beside his frames, in their numbered order.
+    Timer clinchRoll{this, &pBoxer::rollClinch};
+    Timer getupPace{this, &pBoxer::paceGetup};
+    Timer knockdownPhoto{this, &pBoxer::takePhoto};
+    Timer switcherFlip{this, &pBoxer::flipSwitcher};
+    Timer hurtForgotten{this, &pBoxer::forgetHurt};
+    Timer roamRoll{this, &pBoxer::rollRoam};
+    Timer clinchMood{this, &pBoxer::rollClinchMood};
+
+private:
+    void rollClinch();
+    void paceGetup();
+    void takePhoto();
+    void flipSwitcher();
+    void forgetHurt();
+    void rollRoam();
+    void rollClinchMood();
 };
+
+// The four gates of his get-up meter.
+std::array<int, 4> RecoverGates(const pBoxer& boxer);

@@ -16,6 +16,8 @@ class oControl : public Instance,
                  public EyeBlood,
                  public PauseGags {
 public:
+    void onCreate() override;
+    void onUpdate() override;
     void fields(Fields& f) override;
 
     // 0 for player one's boxer, else 1.

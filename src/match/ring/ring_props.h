@@ -9,13 +9,23 @@ class oMatt : public Instance {
 public:
     Surface surface;  // the stains, as large as the room
 
+    void onCreate() override;
     void onDraw() override;
     void onCleanUp() override { surface = {}; }
 };
 
-class oSolid : public Instance {};      // the ropes at the sides
-class oSolidTops : public Instance {};  // the ropes in front and behind
-class oCentre : public Instance {};     // the middle of the ring
+class oSolid : public Instance {  // the ropes at the sides
+public:
+    void onCreate() override;
+};
+class oSolidTops : public Instance {  // the ropes in front and behind
+public:
+    void onCreate() override;
+};
+class oCentre : public Instance {  // the middle of the ring
+public:
+    void onCreate() override;
+};
 
 class oFrontRopes : public Instance {
 public:

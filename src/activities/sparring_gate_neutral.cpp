@@ -1,0 +1,7 @@
+// While nobody spars.
+
+#include "activities/sparring_gate.h"
+
+bool SparActive() { return false; }
+double SparDamageMult() { return 1; }
+bool SparRockedDown(pBoxer&, bool) { return false; }

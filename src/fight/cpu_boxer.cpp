@@ -1,0 +1,3 @@
+#include "fight/cpu_boxer.h"
+
+void CpuFreeStep(pBoxer&) {}

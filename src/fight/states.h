@@ -1,0 +1,34 @@
+#pragma once
+// What a boxer does in each of his states. His update runs action_control once a frame; his picture
+// (fight/art/animation.h) ends the states that last as long as one movement.
+
+class pBoxer;
+
+void action_control(pBoxer& boxer);
+
+// Standing and moving: fight/states_move.cpp
+void freeState(pBoxer& boxer);
+void punchState(pBoxer& boxer);
+void backDashState(pBoxer& boxer);
+void dashInState(pBoxer& boxer);
+void overhandState(pBoxer& boxer);
+void slipState(pBoxer& boxer);
+void sideStepState(pBoxer& boxer);
+void inactiveState(pBoxer& boxer);
+
+// Being hit: fight/states_hurt.cpp
+void hurtState(pBoxer& boxer);
+void fallingState(pBoxer& boxer);
+void downState(pBoxer& boxer);
+void stunnedState(pBoxer& boxer);
+void gassedState(pBoxer& boxer);
+
+// Holding and shoving: fight/states_clinch.cpp
+void clinchAttemptState(pBoxer& boxer);
+void clinchHolderState(pBoxer& boxer);
+void clinchHeldState(pBoxer& boxer);
+void pushState(pBoxer& boxer);
+void stumbleState(pBoxer& boxer);
+
+// Fouls: fight/fouls.cpp
+void headbuttState(pBoxer& boxer);

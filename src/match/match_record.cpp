@@ -1,0 +1,179 @@
+// The members of the bout's record, by name.
+
+#include "match/match_record.h"
+
+#include "engine/fields.h"
+#include "fight/boxer.h"
+#include "match/control.h"
+#include "match/officials/referee.h"
+
+void MatchCore::fields(Fields& f) {
+    f("state", state);
+    f("p1", p1);
+    f("p2", p2);
+    f("ref", ref);
+    f("cameraIcon", cameraIcon);
+    f("distanceToOpponent", distanceToOpponent);
+    f("currentRound", currentRound);
+    f("numberOfRounds", numberOfRounds);
+    f("roundReached", roundReached);
+    f("fatigueIncrement", fatigueIncrement);
+    f("winType", winType);
+}
+
+void BoutEnd::fields(Fields& f) {
+    f("winner", winner);
+    f("terms", terms);
+    f("stoppageType", stoppageType);
+    f("towelThrown", towelThrown);
+    f("endComment", endComment);
+    f("exitTimer", exitTimer);
+    f("exitTimerInit", exitTimerInit);
+    f("warFightFrames", warFightFrames);
+    f("warBleedFrames", warBleedFrames);
+}
+
+void RoundClock::fields(Fields& f) {
+    f("countdown_seconds", countdown_seconds);
+    f("countdown_minutes", countdown_minutes);
+    f("roundOver", roundOver);
+    f("showRoundNumberTimer", showRoundNumberTimer);
+    f("showRoundNumberTimerInit", showRoundNumberTimerInit);
+    f("sparCountdown", sparCountdown);
+    f("roundCardY", roundCardY);
+    f("targetYcard", targetYcard);
+    f("maxYCard", maxYCard);
+    f("initYCard", initYCard);
+    f("tick", tick);
+    f("tick2", tick2);
+}
+
+void RoundCounters::fields(Fields& f) {
+    f("missedPunches", missedPunches);
+    f("movementDrain", movementDrain);
+    f("gutShotsTaken", gutShotsTaken);
+    f("numberOfRocks", numberOfRocks);
+    f("numberOfTimesHitTheCanvas", numberOfTimesHitTheCanvas);
+}
+
+void Fouls::fields(Fields& f) {
+    f("clinchAmount", clinchAmount);
+    f("clinchWarnings", clinchWarnings);
+    f("clinchMaxThresh", clinchMaxThresh);
+    f("headbuttTotal", headbuttTotal);
+    f("headbuttDeductions", headbuttDeductions);
+    f("breakTimer", breakTimer);
+    f("breakTimerInit", breakTimerInit);
+    f("takePoint", takePoint);
+    f("takePointTimer", takePointTimer);
+    f("takePointTimerInit", takePointTimerInit);
+    f("warningName", warningName);
+    f("warningID", warningID);
+}
+
+void CompuTotals::fields(Fields& f) {
+    f("jabs", jabs);
+    f("straights", straights);
+    f("hooks", hooks);
+    f("uppercuts", uppercuts);
+    f("jabsThrown", jabsThrown);
+    f("straightsThrown", straightsThrown);
+    f("hooksThrown", hooksThrown);
+    f("uppercutsThrown", uppercutsThrown);
+    f("counters", counters);
+    f("criticals", criticals);
+    f("knockdowns", knockdowns);
+    f("headLanded", headLanded);
+    f("headThrown", headThrown);
+    f("bodyLanded", bodyLanded);
+    f("bodyThrown", bodyThrown);
+}
+
+void FightTotals::fields(Fields& f) {
+    f("totalPunchesLanded", totalPunchesLanded);
+    f("totalCounterPunchesLanded", totalCounterPunchesLanded);
+    f("totalCriticalPunchesLanded", totalCriticalPunchesLanded);
+    f("totalKnockdowns", totalKnockdowns);
+    f("totalJabs", totalJabs);
+    f("totalStraights", totalStraights);
+    f("totalHooks", totalHooks);
+    f("totalUppercuts", totalUppercuts);
+    f("totalJabsThrown", totalJabsThrown);
+    f("totalStraightsThrown", totalStraightsThrown);
+    f("totalHooksThrown", totalHooksThrown);
+    f("totalUppercutsThrown", totalUppercutsThrown);
+    f("totalHeadLanded", totalHeadLanded);
+    f("totalBodyLanded", totalBodyLanded);
+    f("totalHeadThrown", totalHeadThrown);
+    f("totalBodyThrown", totalBodyThrown);
+    f("compuRoundTotals", compuRoundTotals);
+}
+
+void CountState::fields(Fields& f) {
+    f("deathCheck", deathCheck);
+    f("willDieOnCanvas", willDieOnCanvas);
+    f("playGetupSound", playGetupSound);
+    f("knockdownIndex", knockdownIndex);
+    f("alphaTick", alphaTick);
+    f("alphaTickInit", alphaTickInit);
+    f("show", show);
+}
+
+void CornerState::fields(Fields& f) {
+    f("cornerTimeSeconds", cornerTimeSeconds);
+    f("cornerTimeMinutes", cornerTimeMinutes);
+    f("cornerOver", cornerOver);
+    f("secondsOut", secondsOut);
+    f("cornerState", cornerState);
+    f("skipCorner", skipCorner);
+    f("inventoryIndex", inventoryIndex);
+    f("inventoryQPIndex", inventoryQPIndex);
+    f("inventoryItemsQP", inventoryItemsQP);
+    f("cpuCornerItemsDone", cpuCornerItemsDone);
+    f("cpuKitPugRolled", cpuKitPugRolled);
+    f("trainer", trainer);
+    f("trainerMessage", trainerMessage);
+    f("cornerGameIndex", cornerGameIndex);
+    f("cornerGameTime", cornerGameTime);
+    f("cornerGameTimeInit", cornerGameTimeInit);
+    f("cornerGameDelay", cornerGameDelay);
+    f("cornerGameDelayInit", cornerGameDelayInit);
+}
+
+void EyeBlood::fields(Fields& f) {
+    f("bloodAlpha", bloodAlpha);
+    f("bloodFrame", bloodFrame);
+    f("bloodSecondaryAlpha", bloodSecondaryAlpha);
+    f("bframeTimer", bframeTimer);
+    f("bframeTimerInit", bframeTimerInit);
+    f("wipePromptTimer", wipePromptTimer);
+    f("wipePromptBounce", wipePromptBounce);
+    f("wipePromptBounceTick", wipePromptBounceTick);
+    f("bleedingFrame", bleedingFrame);
+    f("bleedingFrameLE", bleedingFrameLE);
+    f("bleedingFrameRE", bleedingFrameRE);
+    f("bleedingFrameLips", bleedingFrameLips);
+    f("bleedSpeed", bleedSpeed);
+}
+
+void PauseGags::fields(Fields& f) {
+    f("pausedAmount", pausedAmount);
+    f("pausedAmountTimer", pausedAmountTimer);
+    f("pausedAmountTimerInit", pausedAmountTimerInit);
+    f("pausedWarningAmount", pausedWarningAmount);
+    f("pausedABunchGag", pausedABunchGag);
+    f("pausedIdleGag", pausedIdleGag);
+}
+
+void oControl::fields(Fields& f) {
+    MatchCore::fields(f);
+    f.all<BoutEnd>(*this);
+    RoundClock::fields(f);
+    f.all<RoundCounters>(*this);
+    f.all<Fouls>(*this);
+    f.all<FightTotals>(*this);
+    CountState::fields(f);
+    CornerState::fields(f);
+    f.all<EyeBlood>(*this);
+    f.all<PauseGags>(*this);
+}

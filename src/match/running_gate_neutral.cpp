@@ -1,3 +1,0 @@
-#include "match/running_gate.h"
-
-bool MatchRuns() { return false; }
