@@ -23,12 +23,12 @@ struct Boxer {
     const char* name;
     BoxingStyle style;
     struct { int lowest, highest; } iq;  // drawn anew at each start; lower is sharper
-    Skills skill;
+    Skills skill;  // speed, power, agility, stamina, heart, grit
     double height;
     int fat;
 };
 
-//   name                  style      IQ       speed power agility stamina heart grit  height fat
+//   name                 style      IQ        sp  po  ag  st  he  gr  height fat
 static constexpr Boxer boxers[] = {
     // Thudders: today's ten best
     {"Moses Sunder",      bully,    { 7, 13}, {17, 21, 15, 13, 14, 16},     0, 0},  // ends it before the crowd sits
@@ -174,7 +174,7 @@ struct Looks {
     int flag;
 };
 
-//   name              skin hair                face       gloves        shorts   waistband   pattern  boots    laces    wraps flag
+//    name                skin hair             face       gloves        shorts   waist    striped     boots    laces    wraps   flag
 static constexpr Looks looks[] = {
     // Thudders
     {"Moses Sunder",      4, afro,    jet,      brow,      redGloves,    black,   black,   0, white,   black,   black,   white,   0},
@@ -315,7 +315,7 @@ constexpr bool sameOrder() {
 }
 static_assert(std::size(boxers) == 119 && std::size(looks) == 119 && sameOrder());
 
-static FighterRef rosterFighter(int i) {
+static FighterRef makeBoxer(int i) {
     const Boxer& boxer = boxers[i];
     const double iq = chance.between(boxer.iq.lowest, boxer.iq.highest);
     const FighterRef fighter = newFighter(boxer.name, iq, boxer.skill, i < 10 ? i : 1);
@@ -342,7 +342,7 @@ static FighterRef rosterFighter(int i) {
 
 std::vector<FighterRef> quickFightRoster() {
     std::vector<FighterRef> roster;
-    for (int i = 0; i < int(std::size(boxers)); ++i) roster.push_back(rosterFighter(i));
+    for (int i = 0; i < int(std::size(boxers)); ++i) roster.push_back(makeBoxer(i));
     for (int i : {0, 17}) roster[i]->earlyKO = true;
     for (int i : {17, 18}) roster[i]->hotHeadedScore = 7;
     return roster;

@@ -10,7 +10,7 @@
 
 using enum BoxingStyle;
 
-// Colours and styles are rows of the palettes.
+// Colours are rows of the palettes in data/tables.cpp.
 struct StoryFighter {
     const char* name;
     struct {
@@ -26,9 +26,9 @@ struct StoryFighter {
 };
 
 // clang-format off
+// Name, IQ, skills; colours of gloves, shorts, skin and hair; face and hair; colours of boots, laces,
+// wraps and waistband; tattoo and pattern; style, age, scars, height.
 static constexpr StoryFighter
-//                          IQ     speed power agility stamina heart grit
-//                                             gloves, shorts, skin, hair   face, hair   boots, laces, wraps, waist   tattoo, pattern
     crandle     {"R.V.Bully",    { 8, 12}, {12, 16,  7, 10, 11, 22}, 0, 16, 0, 1,  2, 7,  16, 16,  0, 16,  1, 0,  bully,    25, 5, 0.05},
     vadaze      {"Anton Vadaze", { 5, 18}, {10, 18,  5, 16, 15, 20}, 2,  3, 4, 6,  1, 4,   3,  5,  6,  2,  0, 0,  bully,    40, 9, 0.1},
     jHardman    {"Jed Hardman",  { 5, 12}, {15, 18, 22, 10, 15, 14}, 4,  3, 0, 0,  1, 0,   0, 16, 16,  0,  0, 1,  balanced, 22, 0, 0.025},
