@@ -18,6 +18,7 @@ struct Colour {
           g(std::uint8_t(rgb >> 8)),
           b(std::uint8_t(rgb >> 16)),
           a(std::uint8_t(alpha)) {}
+    constexpr Colour(Colour c, int alpha) : Colour(c.rgb(), alpha) {}
     constexpr int rgb() const { return r | g << 8 | b << 16; }
     bool operator==(const Colour&) const = default;
 };

@@ -1,42 +1,124 @@
-// Small signs of the interface: cursors, icons, the game's name.
+// Cursors, frames that move, the game's name and its sign.
 
 #include <cmath>
 
+#include "../drawings.h"
+#include "../families.h"
 #include "../lettering.h"
 #include "../shapes.h"
-#include "interface.h"
 
 using namespace pal;
 
 // It points at the chosen row, and jabs.
-static Image glove(int frame) {
+static void glove(Image& on, int frame) {
     constexpr int reach[] = {0, 1, 3, 2};
-    Image on(28, 22);
     const int x = reach[frame];
-    limb(on, {4.5 + x, 13, 3.8}, {9 + x, 13, 4.2}, {steel, fog, chalk, pal::white, pal::white});
+    limb(on, {4.5 + x, 13, 3.8}, {9 + x, 13, 4.2}, {steel, fog, chalk, white, white});
     on.rect(6 + x, 8, 1, 10, red);
     limb(on, {12.5 + x, 12.5, 6}, {17.5 + x, 11.5, 7}, tones::red);
     limb(on, {11.5 + x, 7, 2.6}, {17 + x, 5.8, 2.9}, tones::red);
     for (int i = 11; i < 21; ++i) on.set(i + x, i < 18 ? 9 : 8, oxblood);
     on.rect(16 + x, 13, 6, 1, maroon);
     outline(on, ink);
-    return on;
 }
 
-// In greys: the game tints it by the beat.
-static Image heart() {
-    constexpr Tones grey = {steel, mist, fog, chalk, pal::white};
-    Image on(40, 36);
-    for (int side : {-1, 1}) limb(on, {20 + side * 8.6, 11, 9}, {20 + side * 1.5, 24, 6}, grey);
-    limb(on, {20, 22, 7.5}, {20, 32, 1.6}, grey);
-    limb(on, {11.4, 11, 9}, {13, 13, 9}, grey);
+// In greys: the game tints it, and writes the beat over it.
+static void heart(Image& on, int) {
+    for (int y = 0; y < 36; ++y)
+        for (int x = 0; x < 40; ++x) {
+            const double u = (x + 0.5 - 20) / 14.2, v = (16.5 - y) / 13.6;
+            const double edge = std::pow(u * u + v * v - 1, 3) - u * u * v * v * v;
+            if (edge > 0) continue;
+            const double lit = 0.56 - 0.36 * u + 0.34 * v;
+            on.set(x, y, lit > 1.02 ? white : lit > 0.72 ? chalk : lit > 0.4 ? fog : lit > 0.14 ? mist : steel);
+        }
+    on.rect(10, 8, 5, 2, white), on.rect(9, 10, 2, 3, white);
     outline(on, ink);
-    return on;
+}
+
+// The wipe: white squares that grow until they close the picture. The game tints them.
+static void wipeSquare(Image& on, int frame) {
+    const int half = frame + 1;
+    on.rect(16 - half, 16 - half, 2 * half, 2 * half, 0xFFFFFF);
+}
+
+// It runs round the chosen thing of a shop.
+static void marker(Image& on, int frame) {
+    const int in = frame == 1 || frame == 3 ? 1 : frame == 2 ? 2 : 0;
+    for (int x : {0, 1})
+        for (int y : {0, 1}) {
+            const int left = x ? 64 - in - 18 : in, top = y ? 64 - in - 18 : in;
+            const auto bar = [&](int grow, Colour c) {
+                on.rect(left - grow, (y ? top + 14 : top) - grow, 18 + 2 * grow, 4 + 2 * grow, c);
+                on.rect((x ? left + 14 : left) - grow, top - grow, 4 + 2 * grow, 18 + 2 * grow, c);
+            };
+            bar(0, ink);
+            on.rect(left + 1, (y ? top + 15 : top + 1), 16, 2, gold), on.rect((x ? left + 15 : left + 1), top + 1, 2, 16, gold);
+            on.rect(left + 1, (y ? top + 15 : top + 1), 16, 1, lemon);
+        }
+}
+
+// Under a menu's rows: a bar that is tinted, and the line of the chosen one.
+static void underLine(Image& on, int frame) {
+    if (frame == 0) {
+        on.rect(0, 0, 44, 16, 0xFFFFFF);
+    } else {
+        on.rect(2, 13, 40, 3, ink), on.rect(2, 13, 40, 2, gold), on.rect(4, 13, 36, 1, lemon);
+    }
+}
+
+// "Press fast", without a word that needs translating: a burst, and a fist in it.
+static void mash(Image& on, int frame) {
+    const Colour c = frame % 2 ? lemon : gold;
+    for (int k = 0; k < 10; ++k) {
+        const double a = k * 0.6283 + frame * 0.2, wide = k % 2 ? 13 : 19, high = k % 2 ? 5.5 : 7.8;
+        on.polygon({{20 + std::cos(a) * wide, 8 + std::sin(a) * high}, {20 - std::sin(a) * 7, 8 + std::cos(a) * 4}, {20 + std::sin(a) * 7, 8 - std::cos(a) * 4}}, frame % 2 ? red : scarlet);
+    }
+    on.ellipse(20, 8, 11, 5.2, ink), on.ellipse(20, 8, 10, 4.6, maroon);
+    for (int k = 0; k < 3; ++k) {  // three arrows down
+        const int x = 13 + k * 7, y = 5 + (k + frame) % 2;
+        on.rect(x - 1, y, 3, 3, c), on.polygon({{x - 3, y + 3}, {x + 4, y + 3}, {x + 0.5, y + 6.5}}, c);
+    }
+}
+
+static void taskbar(Image& on, int) {
+    on.rect(0, 0, 16, 28, Colour(ink, 224)), on.rect(0, 0, 16, 1, steel), on.rect(0, 1, 16, 1, night);
+}
+
+// The sign of the house between wreaths of rope.
+static void ornament(Image& on, int side) {
+    for (int n = 0; n < 130; ++n) {
+        const double a = 1.7 + n * 0.022, x = 46 + std::cos(a) * 38, y = 30 + std::sin(a) * 27;
+        on.rect(int(x), int(y), 3, 3, n % 8 < 4 ? gold : amber), on.set(int(x), int(y), n % 8 < 4 ? lemon : orange);
+    }
+    on.draw(emblem(gold, 34), 25, 13);
+    outline(on, ink);
+    if (side) on = on.mirrored();
+}
+
+static void ornamentOnTop(Image& on, int) {
+    for (int side : {-1, 1})
+        for (int k = 0; k < 4; ++k) {
+            const double x = 64 + side * (18 + k * 11);
+            on.polygon({{x, 15 - k * 0.5}, {x + side * 10, 17}, {x, 20 + k * 0.5}}, k % 2 ? amber : gold);
+        }
+    on.ellipse(64, 12, 12, 12, ink), on.ellipse(64, 12, 11, 11, gold), on.ellipse(64, 12, 9, 9, maroon);
+    star(on, 64, 12.6, 8, 1, lemon);
+    outline(on, ink);
 }
 
 void drawMarks(const Shelf& shelf) {
-    shelf.put("sGlove", {glove(0), glove(1), glove(2), glove(3)});
-    shelf.put("sHeart", heart());
+    shelf.put("sGlove", 28, 22, 4, glove);
+    shelf.put("sHeart", 40, 36, 1, heart);
+    shelf.put("sTransSquare", 32, 32, 16, wipeSquare);
+    shelf.put("sBoxHiIndicator", 64, 64, 4, marker);
+    shelf.put("sUnderGloveLine", 44, 16, 2, underLine);
+    shelf.put("sMASH", 40, 16, 4, mash);
+    shelf.put("sTaskbar", 16, 28, 1, taskbar);
+    shelf.put("sLogoLeft", 60, 60, 1, [](Image& on, int) { ornament(on, 0); });
+    shelf.put("sLogoRight", 60, 60, 1, [](Image& on, int) { ornament(on, 1); });
+    shelf.put("sLogoTop", 128, 24, 1, ornamentOnTop);
+    shelf.put("sLogo2", emblem(white, 120));
     shelf.put("sThuddersTitleTest", wordmark());
     shelf.put("sBoxerShadow", 36, 8, 1, [](Image& on, int) { on.ellipse(18, 4, 18, 4, 0xFFFFFF); });
 }

@@ -2,7 +2,7 @@
 // its size.
 
 #include "../colours.h"
-#include "interface.h"
+#include "../families.h"
 
 using namespace pal;
 

@@ -1,0 +1,14 @@
+#pragma once
+// Every family of pictures that isn't an arena. Each has a file of its own, and a folder for what
+// it draws.
+
+#include "shelf.h"
+
+// interface/: panels, pads, displays, menus
+void drawPanels(const Shelf& shelf);
+void drawMarks(const Shelf& shelf);
+void drawPads(const Shelf& shelf);
+void drawDisplays(const Shelf& shelf);
+
+// things/: what one meets in the ring and round it
+void drawFightThings(const Shelf& shelf);
