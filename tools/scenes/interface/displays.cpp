@@ -18,12 +18,14 @@ static void bar(Image& on, const Tones& t) {
     on.rect(0, 0, on.width, on.height, t[2]);
     on.rect(0, 0, on.width, 2, t[4]), on.rect(0, 2, on.width, 1, t[3]);
     on.rect(0, on.height - 2, on.width, 2, t[1]);
-    for (int x = 16; x < on.width; x += 17) on.rect(x, 3, 1, on.height - 5, t[1]);  // a notch each tenth
+    for (int x = 16; x < on.width; x += 17)
+        on.rect(x, 3, 1, on.height - 5, t[1]);  // a notch each tenth
 }
 
 static void clockBox(Image& on, int) {
     on.rect(1, 0, 70, 26, ink), on.rect(0, 1, 72, 24, ink);
-    on.rect(1, 1, 70, 24, night), on.rect(1, 1, 70, 1, steel), on.rect(1, 1, 1, 24, steel), on.rect(1, 24, 70, 1, dusk), on.rect(70, 2, 1, 23, dusk);
+    on.rect(1, 1, 70, 24, night), on.rect(1, 1, 70, 1, steel), on.rect(1, 1, 1, 24, steel),
+        on.rect(1, 24, 70, 1, dusk), on.rect(70, 2, 1, 23, dusk);
     on.rect(3, 2, 66, 2, gold), on.rect(3, 2, 66, 1, lemon);
 }
 
@@ -36,27 +38,33 @@ static void roundCard(Image& on, int) {
 static void portraitFrame(Image& on, int) {
     on.frame(0, 0, 48, 48, ink), on.frame(1, 1, 46, 46, mist), on.frame(2, 2, 44, 44, ink);
     on.rect(1, 1, 46, 1, chalk), on.rect(1, 1, 1, 46, chalk);
-    for (int x : {0, 47}) for (int y : {0, 47}) on.set(x, y, {});
+    for (int x : {0, 47})
+        for (int y : {0, 47}) on.set(x, y, {});
 }
 
 // ---- The injured body ----
 
 // Seven parts in greys, which the game colours by their state. Each covers what lies under it.
 static std::array<Image, 8> body() {
-    constexpr Tones grey = {mist, fog, chalk, white, white}, cloth = {night, dusk, slate, steel, steel};
+    constexpr Tones grey = {mist, fog, chalk, white, white},
+                    cloth = {night, dusk, slate, steel, steel};
     std::array<Image, 8> parts;  // base, hands, arms, trunk, jaw, head
     parts.fill(Image(28, 56));
     auto& [base, handL, handR, armL, armR, trunk, jaw, head] = parts;
     for (int side : {-1, 1}) {
         const double x = 14 + side * 3.6;
-        limb(base, {x, 32, 3.6}, {x + side * 0.9, 42, 2.9}, cloth), limb(base, {x + side * 0.9, 42, 2.8}, {x + side * 1.2, 51, 2}, cloth);
-        limb(base, {x + side * 1.2, 52, 2.2}, {x + side * 2.6, 52.6, 1.9}, {ink, night, dusk, slate, slate});
+        limb(base, {x, 32, 3.6}, {x + side * 0.9, 42, 2.9}, cloth),
+            limb(base, {x + side * 0.9, 42, 2.8}, {x + side * 1.2, 51, 2}, cloth);
+        limb(base, {x + side * 1.2, 52, 2.2}, {x + side * 2.6, 52.6, 1.9},
+             {ink, night, dusk, slate, slate});
         limb(base, {x, 30, 4.2}, {x + side * 0.4, 35, 4}, {slate, steel, steel, mist, mist});
         Image& arm = side < 0 ? armL : armR;
-        limb(arm, {14 + side * 7.6, 16.6, 2.7}, {14 + side * 9.6, 23, 2.1}, grey), limb(arm, {14 + side * 9.6, 23, 2.1}, {14 + side * 9.4, 28, 1.7}, grey);
+        limb(arm, {14 + side * 7.6, 16.6, 2.7}, {14 + side * 9.6, 23, 2.1}, grey),
+            limb(arm, {14 + side * 9.6, 23, 2.1}, {14 + side * 9.4, 28, 1.7}, grey);
         ball(side < 0 ? handL : handR, {14 + side * 9.6, 31.6}, 2.8, 3.2, grey);
     }
-    limb(trunk, {14, 17.5, 6.2}, {14, 25, 4.6}, grey), limb(trunk, {9.5, 16, 2.8}, {18.5, 16, 2.8}, grey);
+    limb(trunk, {14, 17.5, 6.2}, {14, 25, 4.6}, grey),
+        limb(trunk, {9.5, 16, 2.8}, {18.5, 16, 2.8}, grey);
     trunk.rect(14, 17, 1, 8, fog), trunk.rect(10, 20, 8, 1, fog);
     ball(jaw, {14, 9.4}, 3.5, 3.6, grey);
     ball(head, {14, 5.6}, 4.2, 4.8, grey);
@@ -69,7 +77,8 @@ static std::array<Image, 8> body() {
 
 static void drawBody(const Shelf& shelf) {
     const auto parts = body();
-    constexpr const char* names[] = {"Base", "HandL", "HandR", "ArmL", "ArmR", "Body", "Jaw", "Head"};
+    constexpr const char* names[] = {"Base", "HandL", "HandR", "ArmL",
+                                     "ArmR", "Body",  "Jaw",   "Head"};
     Image all(28, 56);
     for (std::size_t i = 0; i < parts.size(); ++i) {
         shelf.put("sInjury" + std::string(names[i]), parts[i]);
@@ -85,33 +94,50 @@ static void drawBody(const Shelf& shelf) {
 
 // It runs along the screen: the second half repeats the first.
 static void runningBand(Image& on, int league) {
-    constexpr Tones t[] = {{soot, umber, walnut, leather, sand}, {abyss, navy, blue, azure, pal::sky}, {oxblood, maroon, red, gold, lemon}};
+    constexpr Tones t[] = {{soot, umber, walnut, leather, sand},
+                           {abyss, navy, blue, azure, pal::sky},
+                           {oxblood, maroon, red, gold, lemon}};
     const Tones& tone = t[league];
-    on.rect(0, 0, 800, 15, tone[1]), on.rect(0, 0, 800, 8, tone[2]), on.rect(0, 0, 800, 1, tone[3]), on.rect(0, 14, 800, 1, ink);
+    on.rect(0, 0, 800, 15, tone[1]), on.rect(0, 0, 800, 8, tone[2]), on.rect(0, 0, 800, 1, tone[3]),
+        on.rect(0, 14, 800, 1, ink);
     for (int x = 0; x < 800; x += 100) {
         star(on, x + 14, 8.2, 6, 1, tone[4]);
         for (int k = 0; k < 3; ++k)
             for (int j = 0; j < 9; ++j) on.rect(x + 36 + k * 9 + (9 - j) / 2, 3 + j, 4, 1, tone[3]);
         if (league == 0) limb(on, {x + 78, 7.5, 3.4}, {x + 84, 7.5, 4}, tone);  // bare fists
-        if (league == 1) on.ellipse(x + 82, 7.5, 5, 5, tone[4]), on.ellipse(x + 82, 7.5, 3, 3, tone[2]);
-        if (league == 2) on.polygon({{x + 74, 12}, {x + 74, 4}, {x + 78, 8}, {x + 82, 3}, {x + 86, 8}, {x + 90, 4}, {x + 90, 12}}, tone[4]);
+        if (league == 1)
+            on.ellipse(x + 82, 7.5, 5, 5, tone[4]), on.ellipse(x + 82, 7.5, 3, 3, tone[2]);
+        if (league == 2)
+            on.polygon({{x + 74, 12},
+                        {x + 74, 4},
+                        {x + 78, 8},
+                        {x + 82, 3},
+                        {x + 86, 8},
+                        {x + 90, 4},
+                        {x + 90, 12}},
+                       tone[4]);
     }
 }
 
 // The large band; its middle is plain, so that it bears any width.
 static void leagueBand(Image& on, int league) {
-    constexpr Tones t[] = {{soot, umber, walnut, leather, sand}, {abyss, navy, blue, azure, pal::sky}, {oxblood, maroon, red, scarlet, gold}};
+    constexpr Tones t[] = {{soot, umber, walnut, leather, sand},
+                           {abyss, navy, blue, azure, pal::sky},
+                           {oxblood, maroon, red, scarlet, gold}};
     const Tones& tone = t[league];
     for (int y = 0; y < 60; ++y) on.rect(0, y, 256, 1, y / 6 % 2 ? tone[1] : tone[2]);
     on.rect(0, 0, 256, 2, tone[4]), on.rect(0, 57, 256, 2, gold), on.rect(0, 59, 256, 1, ink);
     for (int k = 0; k < 3; ++k)
-        for (int y = 2; y < 57; ++y) on.rect(200 + k * 18 + (57 - y) / 4, y, 9, 1, k ? tone[3] : tone[1]);
+        for (int y = 2; y < 57; ++y)
+            on.rect(200 + k * 18 + (57 - y) / 4, y, 9, 1, k ? tone[3] : tone[1]);
     Image sign = emblem(tone[0], 76);
     on.draw(sign, 8, -8, 0.45);
 }
 
 static void ringGirl(Image& on, int number) {
-    constexpr Tones skin = {cocoa, clay, honey, peach, cream}, top = {oxblood, maroon, red, scarlet, coral}, hair = {ink, soot, umber, walnut, leather};
+    constexpr Tones skin = {cocoa, clay, honey, peach, cream},
+                    top = {oxblood, maroon, red, scarlet, coral},
+                    hair = {ink, soot, umber, walnut, leather};
     limb(on, {20, 34, 5.2}, {20.5, 45, 6.4}, {abyss, navy, blue, azure, pal::sky});  // shorts
     on.rect(14, 37, 13, 2, white);
     limb(on, {20, 31, 4.2}, {20, 35, 4.2}, skin);
@@ -124,8 +150,10 @@ static void ringGirl(Image& on, int number) {
     on.rect(18, 22, 4, 4, clay);
     ball(on, {20.5, 18.6}, 4.8, 5.4, hair), ball(on, {19.8, 19.6}, 3.5, 4, skin);
     on.rect(16, 15, 8, 2, walnut), on.rect(17, 14, 6, 1, leather);
-    on.set(18, 19, ink), on.set(21, 19, ink), on.rect(19, 22, 2, 1, red), on.set(17, 18, umber), on.set(22, 18, umber);
-    on.rect(5, 0, 30, 17, ink), on.rect(6, 1, 28, 15, white), on.rect(6, 14, 28, 2, canvas), on.rect(6, 1, 28, 1, scarlet), on.rect(6, 15, 28, 1, scarlet);
+    on.set(18, 19, ink), on.set(21, 19, ink), on.rect(19, 22, 2, 1, red), on.set(17, 18, umber),
+        on.set(22, 18, umber);
+    on.rect(5, 0, 30, 17, ink), on.rect(6, 1, 28, 15, white), on.rect(6, 14, 28, 2, canvas),
+        on.rect(6, 1, 28, 1, scarlet), on.rect(6, 15, 28, 1, scarlet);
     Image digits(40, 24);
     drawText(digits, Type::caps, 20, 0, std::to_string(number + 1), red, Align::centre);
     on.draw(digits, 0, -1);
@@ -142,20 +170,23 @@ static void terminal(Image& on, int) {
             const double d = std::hypot((x - 200) / 230.0, (y - 112) / 130.0);
             on.set(x, y, d > 0.94 ? ink : y % 3 == 2 ? ink : pine);
         }
-    for (int x = 20; x < 400; x += 40) for (int y = 12; y < 225; y += 40) on.rect(x, y, 1, 1, moss);
+    for (int x = 20; x < 400; x += 40)
+        for (int y = 12; y < 225; y += 40) on.rect(x, y, 1, 1, moss);
 }
 
 static void bezel(Image& on, int) {
     const auto plate = [&](int in, Colour c) {
         for (int y = 0; y < 225; ++y)
             for (int x = 0; x < 400; ++x) {
-                const double u = std::abs(x - 199.5) / (199.5 - in), v = std::abs(y - 112) / (112.0 - in);
+                const double u = std::abs(x - 199.5) / (199.5 - in),
+                             v = std::abs(y - 112) / (112.0 - in);
                 if (std::pow(u, 9) + std::pow(v, 9) > 0.97) on.set(x, y, c);
             }
     };
     plate(16, night), plate(13, leather), plate(11, canvas), plate(4, sand), plate(1, leather);
     for (int x = 24; x < 120; x += 5) on.rect(x, 219, 3, 3, leather);
-    on.rect(342, 217, 10, 5, umber), on.rect(343, 218, 8, 3, lime), on.rect(356, 217, 22, 5, leather), on.rect(357, 218, 9, 3, cream);
+    on.rect(342, 217, 10, 5, umber), on.rect(343, 218, 8, 3, lime),
+        on.rect(356, 217, 22, 5, leather), on.rect(357, 218, 9, 3, cream);
 }
 
 // ---- Through a hurt eye ----
@@ -172,10 +203,13 @@ static void firstBlood(Image& on, int) {
     Dice dice(12);
     for (int n = 0; n < 210; ++n) {
         const double a = dice.real(0, 6.2832), out = 0.86 + dice.unit() * 0.5;
-        const double x = 200 + std::cos(a) * 205 * out, y = 112 + std::sin(a) * 118 * out, r = dice.real(1, 3 + (out - 0.8) * 16);
+        const double x = 200 + std::cos(a) * 205 * out, y = 112 + std::sin(a) * 118 * out,
+                     r = dice.real(1, 3 + (out - 0.8) * 16);
         drop(on, x, y, r);
         if (n % 5 == 0)
-            for (int k = 1; k < 6; ++k) drop(on, x + std::cos(a) * -k * 3.4, y + std::sin(a) * -k * 2.2, std::max(0.8, r * (1 - k * 0.2)));
+            for (int k = 1; k < 6; ++k)
+                drop(on, x + std::cos(a) * -k * 3.4, y + std::sin(a) * -k * 2.2,
+                     std::max(0.8, r * (1 - k * 0.2)));
     }
 }
 
@@ -183,11 +217,14 @@ static void runningBlood(Image& on, int frame) {
     Dice dice(31);
     for (int n = 0; n < 26; ++n) {
         double x = dice.real(4, 396), wide = dice.real(1.4, 4.2);
-        const double middle = 1 - std::abs(x - 200) / 200, full = dice.real(40, 210) * (1 - 0.45 * middle), length = full * (frame + 1) / 4;
+        const double middle = 1 - std::abs(x - 200) / 200,
+                     full = dice.real(40, 210) * (1 - 0.45 * middle),
+                     length = full * (frame + 1) / 4;
         for (double y = -4; y < length; y += 1) {
             x += dice.real(-0.35, 0.35);
             const double w = wide * (1 - 0.4 * y / full);
-            on.rect(int(x - w), int(y), std::max(1, int(2 * w)), 1, maroon), on.rect(int(x - w * 0.7), int(y), std::max(1, int(1.4 * w)), 1, red);
+            on.rect(int(x - w), int(y), std::max(1, int(2 * w)), 1, maroon),
+                on.rect(int(x - w * 0.7), int(y), std::max(1, int(1.4 * w)), 1, red);
             if (w > 2) on.set(int(x - w * 0.4), int(y), scarlet);
         }
         drop(on, x, length, wide * 1.25);
@@ -197,10 +234,16 @@ static void runningBlood(Image& on, int frame) {
 static void heavyBlood(Image& on, int) {
     for (int y = 0; y < 225; ++y)
         for (int x = 0; x < 400; ++x) {
-            const double wave = 0.09 * std::sin(x * 0.05 + 1) + 0.06 * std::sin(x * 0.13 - y * 0.07) + 0.05 * std::sin(y * 0.11 + 2);
+            const double wave = 0.09 * std::sin(x * 0.05 + 1) +
+                                0.06 * std::sin(x * 0.13 - y * 0.07) +
+                                0.05 * std::sin(y * 0.11 + 2);
             const double d = std::hypot((x - 200) / 200.0, (y - 122) / 118.0) + wave;
             if (d < 0.3) continue;
-            on.set(x, y, d < 0.42 ? Colour(red, 90) : d < 0.6 ? Colour(red, 160) : d < 0.82 ? Colour(maroon, 215) : Colour(oxblood, 240));
+            on.set(x, y,
+                   d < 0.42   ? Colour(red, 90)
+                   : d < 0.6  ? Colour(red, 160)
+                   : d < 0.82 ? Colour(maroon, 215)
+                              : Colour(oxblood, 240));
         }
     Dice dice(9);
     for (int n = 0; n < 120; ++n) {
@@ -220,8 +263,12 @@ static void lid(Image& on, int) {
 }
 
 void drawDisplays(const Shelf& shelf) {
-    shelf.put("sStaminaBright", 167, 10, 1, [](Image& on, int) { bar(on, {rust, amber, gold, gold, lemon}); });
-    shelf.put("sStaminaDark", 167, 10, 1, [](Image& on, int) { bar(on, {rust, rust, amber, orange, gold}); });
+    shelf.put("sStaminaBright", 167, 10, 1, [](Image& on, int) {
+        bar(on, {rust, amber, gold, gold, lemon});
+    });
+    shelf.put("sStaminaDark", 167, 10, 1, [](Image& on, int) {
+        bar(on, {rust, rust, amber, orange, gold});
+    });
     shelf.put("sStaminaOutline", 167, 10, 1, [](Image& on, int) { on.frame(0, 0, 167, 10, ink); });
     shelf.put("sRoundClock", 72, 26, 1, clockBox);
     shelf.put("sRoundCard", 64, 78, 1, roundCard);

@@ -74,6 +74,7 @@ void drawPanels(const Shelf& shelf) {
     shelf.put("speech", bevel(14, ink, white, fog, faded(cream, 0.98)));  // dialog box
     shelf.put("window", bevel(12, ink, white, steel, fog));               // the old computer
     shelf.put("fill-light", Image(4, 4, blue));
+    shelf.put("fill", Image(4, 4, 0xFFFFFF));
     shelf.put("pixel", Image(1, 1, 0xFFFFFF));
     shelf.put("black", Image(1, 1, 0x000000));
     shelf.put("nothing", Image(1, 1));

@@ -3,10 +3,10 @@
 
 #include <cmath>
 
-#include "data/ring.h"
 #include "../families.h"
 #include "../people.h"
 #include "../shapes.h"
+#include "data/ring.h"
 
 using namespace pal;
 
@@ -14,7 +14,8 @@ using namespace pal;
 
 // The beam of a coloured lamp, from the top of the picture downwards.
 static void lampBeam(Image& on, int colour) {
-    constexpr Colour colours[][3] = {{azure, pal::sky, ice}, {magenta, pink, salmon}, {orange, gold, lemon}};
+    constexpr Colour colours[][3] = {
+        {azure, pal::sky, ice}, {magenta, pink, salmon}, {orange, gold, lemon}};
     const auto& c = colours[colour];
     for (int y = 6; y < 160; ++y) {
         const double t = (y - 6) / 154.0;
@@ -45,8 +46,10 @@ static void photoFlash(Image& on, int) {
     on.ellipse(32, 32, 14, 14, Colour(pal::sky, 110));
     for (int k = 0; k < 8; ++k) {
         const double a = k * 0.7854, reach = k % 2 ? 19 : 31, wide = k % 2 ? 2 : 3.4;
-        on.polygon({{32 + std::cos(a) * reach, 32 + std::sin(a) * reach}, {32 - std::sin(a) * wide, 32 + std::cos(a) * wide},
-                    {32 + std::sin(a) * wide, 32 - std::cos(a) * wide}}, ice);
+        on.polygon({{32 + std::cos(a) * reach, 32 + std::sin(a) * reach},
+                    {32 - std::sin(a) * wide, 32 + std::cos(a) * wide},
+                    {32 + std::sin(a) * wide, 32 - std::cos(a) * wide}},
+                   ice);
     }
     on.ellipse(32, 32, 8, 8, white);
 }
@@ -55,12 +58,16 @@ static void photoFlash(Image& on, int) {
 static void impact(Image& on, int frame) {
     constexpr double outer[] = {7, 13, 15.5, 15.5, 15.5}, inner[] = {0, 3, 8, 11.5, 14};
     for (int k = 0; k < 9; ++k) {
-        const double a = k * 0.698 + 0.3, reach = outer[frame] * (k % 2 ? 0.72 : 1), from = inner[frame];
+        const double a = k * 0.698 + 0.3, reach = outer[frame] * (k % 2 ? 0.72 : 1),
+                     from = inner[frame];
         const double wide = (frame < 3 ? 3.2 : 1.6) * (1 - frame * 0.13);
         const auto ray = [&](double more, Colour c) {
             on.polygon({{16 + std::cos(a) * reach, 16 + std::sin(a) * reach},
-                        {16 + std::cos(a) * from - std::sin(a) * (wide + more), 16 + std::sin(a) * from + std::cos(a) * (wide + more)},
-                        {16 + std::cos(a) * from + std::sin(a) * (wide + more), 16 + std::sin(a) * from - std::cos(a) * (wide + more)}}, c);
+                        {16 + std::cos(a) * from - std::sin(a) * (wide + more),
+                         16 + std::sin(a) * from + std::cos(a) * (wide + more)},
+                        {16 + std::cos(a) * from + std::sin(a) * (wide + more),
+                         16 + std::sin(a) * from - std::cos(a) * (wide + more)}},
+                       c);
         };
         ray(1, frame < 2 ? gold : orange);
         ray(0, frame < 3 ? white : lemon);
@@ -81,20 +88,25 @@ static void shape(Image& on, int frame, std::uint32_t seed) {
 }
 
 static void flyer(Image& on, double x, double y, double swing) {
-    limb(on, {x, y, 4}, {x + swing, y + 12, 3.6}, {oxblood, rust, orange, gold, lemon});           // overall
+    limb(on, {x, y, 4}, {x + swing, y + 12, 3.6}, {oxblood, rust, orange, gold, lemon});  // overall
     limb(on, {x - 1 + swing, y + 13, 2.4}, {x + 3 + swing * 2, y + 20, 2}, tones::iron);
     limb(on, {x + 1 + swing, y + 13, 2.4}, {x + 7 + swing * 2, y + 18, 2}, tones::iron);
-    ball(on, {x + 1, y - 7}, 4.4, 4.6, tones::chalk);                                              // helmet
+    ball(on, {x + 1, y - 7}, 4.4, 4.6, tones::chalk);  // helmet
     on.rect(int(x + 1), int(y - 8), 4, 3, azure);
-    limb(on, {x + 2, y, 1.8}, {x + 6, y - 8, 1.6}, {rust, amber, orange, gold, lemon});            // hands at the lines
+    limb(on, {x + 2, y, 1.8}, {x + 6, y - 8, 1.6},
+         {rust, amber, orange, gold, lemon});  // hands at the lines
 }
 
 static void wing(Image& on, double x, double y, double wide, double bend) {
     for (int k = 0; k < 9; ++k) {
         const double a0 = (k - 4.5) / 4.5, a1 = (k - 3.5) / 4.5;
-        const auto at = [&](double a, double down) { return Point(x + a * wide, y + a * a * bend + down); };
+        const auto at = [&](double a, double down) {
+            return Point(x + a * wide, y + a * a * bend + down);
+        };
         const Tones& t = k % 2 ? tones::chalk : tones::red;
-        on.polygon({at(a0, 0), at((a0 + a1) / 2, -3), at(a1, 0), at(a1, 11), at((a0 + a1) / 2, 13), at(a0, 11)}, t[2]);
+        on.polygon({at(a0, 0), at((a0 + a1) / 2, -3), at(a1, 0), at(a1, 11), at((a0 + a1) / 2, 13),
+                    at(a0, 11)},
+                   t[2]);
         on.polygon({at(a0, 0), at((a0 + a1) / 2, -3), at(a1, 0), at(a1, 3), at(a0, 3)}, t[4]);
         on.line(at(a0, 11).x, at(a0, 11).y, at(a1, 11).x, at(a1, 11).y, t[1]);
     }
@@ -104,11 +116,13 @@ static void wing(Image& on, double x, double y, double wide, double bend) {
 static void fanmanFlies(Image& on, int frame) {
     const double swing = frame % 2 ? 1 : 0;
     wing(on, 48, 16, 44, 15);
-    for (int k = 0; k < 7; ++k) on.line(8 + k * 13.4, 28 + std::abs(k - 3) * 1.4, 46 + k * 0.6, 92, k % 2 ? mist : fog);
+    for (int k = 0; k < 7; ++k)
+        on.line(8 + k * 13.4, 28 + std::abs(k - 3) * 1.4, 46 + k * 0.6, 92, k % 2 ? mist : fog);
     on.ellipse(39, 100, 11, 14, slate), on.ellipse(39, 100, 9, 12, night);
     for (int k = 0; k < 2; ++k) {
         const double a = frame * 0.7854 + k * 1.5708;
-        on.line(39 - std::cos(a) * 8, 100 - std::sin(a) * 11, 39 + std::cos(a) * 8, 100 + std::sin(a) * 11, frame % 2 ? mist : steel, 2);
+        on.line(39 - std::cos(a) * 8, 100 - std::sin(a) * 11, 39 + std::cos(a) * 8,
+                100 + std::sin(a) * 11, frame % 2 ? mist : steel, 2);
     }
     on.ellipse(39, 100, 2, 2, scarlet);
     flyer(on, 47, 98, swing);
@@ -124,14 +138,22 @@ static void fanmanCrashes(Image& on, int frame) {
     }
     // Cloth over everything; one boot and one hand say where he is.
     const int heave = frame == 7 ? 0 : frame % 2;
-    limb(on, {30, 113, 3}, {18, 110, 2.4}, {rust, amber, orange, gold, lemon}), ball(on, {15, 109}, 3, 3, tones::chalk);
+    limb(on, {30, 113, 3}, {18, 110, 2.4}, {rust, amber, orange, gold, lemon}),
+        ball(on, {15, 109}, 3, 3, tones::chalk);
     for (int k = 0; k < 7; ++k) {
         const Tones& c = k % 2 ? tones::chalk : tones::red;
-        on.polygon({{20 + k * 9, 120}, {24 + k * 8, 105 - 5 * std::sin(k * 0.6) - heave}, {33 + k * 8, 104 - 6 * std::sin(k * 0.6 + 0.4) - heave}, {30 + k * 9, 121}}, c[2]);
-        on.line(24 + k * 8, 105 - 5 * std::sin(k * 0.6) - heave, 33 + k * 8, 104 - 6 * std::sin(k * 0.6 + 0.4) - heave, c[4], 2);
+        on.polygon({{20 + k * 9, 120},
+                    {24 + k * 8, 105 - 5 * std::sin(k * 0.6) - heave},
+                    {33 + k * 8, 104 - 6 * std::sin(k * 0.6 + 0.4) - heave},
+                    {30 + k * 9, 121}},
+                   c[2]);
+        on.line(24 + k * 8, 105 - 5 * std::sin(k * 0.6) - heave, 33 + k * 8,
+                104 - 6 * std::sin(k * 0.6 + 0.4) - heave, c[4], 2);
     }
-    limb(on, {74, 115, 2.6}, {84, 108, 2.4}, tones::iron), on.rect(82, 102, 6, 5, night), on.rect(82, 102, 6, 1, steel);
-    on.ellipse(46, 100 - heave, 8, 8, slate), on.ellipse(46, 100 - heave, 6, 6, night), on.line(41, 97 - heave, 51, 103 - heave, steel, 2);
+    limb(on, {74, 115, 2.6}, {84, 108, 2.4}, tones::iron), on.rect(82, 102, 6, 5, night),
+        on.rect(82, 102, 6, 1, steel);
+    on.ellipse(46, 100 - heave, 8, 8, slate), on.ellipse(46, 100 - heave, 6, 6, night),
+        on.line(41, 97 - heave, 51, 103 - heave, steel, 2);
     for (int k = 0; k < 4; ++k) on.line(22 + k * 16, 119, 30 + k * 14, 110, fog);
 }
 
@@ -148,9 +170,12 @@ void drawFightThings(const Shelf& shelf) {
     shelf.put("sFanmanCrash", 96, 128, 8, fanmanCrashes);
 
     const auto solid = [&](const char* name, int width, int height, int frames = 1) {
-        shelf.put(name, width, height, frames, [=](Image& on, int) { on.rect(0, 0, width, height, white); });
+        shelf.put(name, width, height, frames,
+                  [=](Image& on, int) { on.rect(0, 0, width, height, white); });
     };
     solid("sBoxerMask", 24, 52), solid("sBoxerMaskKneeling", 24, 38), solid("maskDuck", 24, 42);
-    solid("sBoxerPlantLeanMask", 24, 52), solid("sBoxerPlantLeanMaskLeft", 24, 52), solid("sHitbox", 2, 2, 2);
-    solid("sSolid", 16, 16), solid("sMatt", ring::mat.width(), ring::mat.height()), solid("sCentre", 2, 2);
+    solid("sBoxerPlantLeanMask", 24, 52), solid("sBoxerPlantLeanMaskLeft", 24, 52),
+        solid("sHitbox", 2, 2, 2);
+    solid("sSolid", 16, 16), solid("sMatt", ring::mat.width(), ring::mat.height()),
+        solid("sCentre", 2, 2);
 }

@@ -1,0 +1,118 @@
+#include "referee.h"
+
+#include <array>
+#include <functional>
+#include <thread>
+
+#include "render.h"
+
+using Tones = std::array<int, 5>;  // 0xRRGGBB: the line round a part, then from shade to light
+
+struct Official {
+    Tones skin, shirt, hair;
+    int hairStyle;  // as a boxer's; 0 bald
+    bool belly, moustache;
+    int bow;
+};
+
+constexpr Tones trousers = {0x0C0A14, 0x0C0A14, 0x171429, 0x242244, 0x3A3A63};
+constexpr Tones shoes = {0x0C0A14, 0x0C0A14, 0x171429, 0x3A3A63, 0x7E8CAB};
+constexpr Tones fair = {0x6D3D2B, 0x9F6342, 0xD09367, 0xF0BF92, 0xF4E6C2};
+constexpr Tones brown = {0x3F231D, 0x6D3D2B, 0x9F6342, 0xD09367, 0xF0BF92};
+constexpr Tones dark = {0x201618, 0x3F231D, 0x6D3D2B, 0x9F6342, 0xD09367};
+constexpr Tones whiteShirt = {0x56608A, 0x7E8CAB, 0xACBCCB, 0xD9E2DD, 0xFBF8EC};
+constexpr Tones blueShirt = {0x183468, 0x215FA6, 0x348BD8, 0x68C0EC, 0xB8EBF3};
+
+constexpr Official officials[] = {
+    // Lets them fight while the face holds.
+    {fair,
+     whiteShirt,
+     {0x3A3A63, 0x56608A, 0x7E8CAB, 0xACBCCB, 0xD9E2DD},
+     1,
+     false,
+     false,
+     0x0C0A14},
+    // Has seen worse, and ate well afterwards.
+    {dark, whiteShirt, {0x0C0A14, 0x0C0A14, 0x171429, 0x201618, 0x3D2726}, 0, true, true, 0xAB2231},
+    // Calls the doctor for a nosebleed.
+    {fair,
+     blueShirt,
+     {0x7B3517, 0xB65B1C, 0xB65B1C, 0xE68A21, 0xFBBB32},
+     5,
+     false,
+     false,
+     0x0C0A14},
+    // By the book.
+    {brown,
+     blueShirt,
+     {0x0C0A14, 0x0C0A14, 0x171429, 0x201618, 0x3D2726},
+     2,
+     false,
+     false,
+     0x0C0A14},
+};
+
+static Colour rgb(int c) { return {uint8_t(c >> 16), uint8_t(c >> 8), uint8_t(c), 255}; }
+
+static Image picture(const Skeleton& skeleton, const Official& who) {
+    const Camera camera;
+    const Vec neck = skeleton.neck;
+    const float collar = neck.y - viewTilt * neck.z + 0.6f;  // above it the throat is bare
+    const Paint paint = [&](Part part, int tone, Vec at) {
+        const auto of = [tone](const Tones& tones) { return rgb(tones[size_t(tone)]); };
+        switch (part) {
+            case Part::Torso: return of(at.y > collar ? who.skin : who.shirt);
+            case Part::LeftArm:
+            case Part::RightArm: return of(who.shirt);
+            case Part::Trunks:
+            case Part::LeftLeg:
+            case Part::RightLeg: return of(trousers);
+            case Part::LeftBoot:
+            case Part::RightBoot: return of(shoes);
+            case Part::Belly: return of(who.shirt);
+            case Part::Hair: return of(who.hair);
+            default: return of(who.skin);
+        }
+    };
+    // Hair and belly are shapes of their own: the builder is a plain function, so they lie in it.
+    thread_local const Official* dressing = nullptr;
+    dressing = &who;
+    const auto build = [](const Skeleton& s) {
+        Figure all = buildClothed(s);
+        const auto add = [&](const Figure& more) {
+            all.insert(all.end(), more.begin(), more.end());
+        };
+        if (dressing->hairStyle) add(buildHair(s, dressing->hairStyle));
+        if (dressing->belly) add(buildBelly(s));
+        return all;
+    };
+    Image out = renderDressed(skeleton, camera, build, rgb(who.skin[3]), paint);
+
+    const auto dot = [&](Vec p, int colour) {
+        const int x = int(camera.originX + p.x - viewTurn * p.z),
+                  y = int(camera.originY - p.y + viewTilt * p.z);
+        if (out.inside(x, y) && out.at(x, y).a) out.at(x, y) = rgb(colour);
+    };
+    if (skeleton.chest.forward.z > 0) {  // he faces us: a bow tie, a moustache
+        for (float l : {-1.6f, -0.6f, 0.6f, 1.6f})
+            dot(neck + skeleton.chest.at(3.6f, -0.6f, l), who.bow);
+        if (who.moustache)
+            for (float l : {-1.6f, -0.6f, 0.4f})
+                dot(skeleton.skull + skeleton.head.at(5.0f, -1.9f, l), who.hair[1]);
+    }
+    return out;
+}
+
+void drawReferees(const std::string& file, const std::string& out) {
+    std::vector<std::jthread> workers;
+    for (const Pose& pose : loadPoses(file))
+        workers.emplace_back([pose, out] {
+            const std::vector<Skeleton> skeletons = buildSkeletons(pose.frames);
+            for (int man = 0; man < 4; ++man) {
+                Image strip(96 * int(skeletons.size()), 96);
+                for (size_t i = 0; i < skeletons.size(); ++i)
+                    draw(strip, picture(skeletons[i], officials[man]), 96 * int(i), 0);
+                writePng(out + "/referee" + std::to_string(man + 1) + pose.name + ".png", strip);
+            }
+        });
+}
