@@ -11,6 +11,7 @@
 #include "engine/log.h"
 #include "engine/num.h"
 #include "engine/world.h"
+#include "fight/boxer_identity.h"
 #include "input/pads.h"
 #include "shell/settings.h"
 #include "text/terms.h"
@@ -108,6 +109,12 @@ void RumbleApply() { rumbleStrength = settings.rumble ? 1 : 0; }
 void RumblePulse(int player, double strength, int repeats, int frames) {
     if (const auto slot = PlayerLiveGamepad(player)) {
         devices::rumble(*slot, strength * rumbleStrength, (repeats + 1) * frames * Clock::sixtieth);
+    }
+}
+
+void RumblePulseBoxer(const BoxerIdentity& boxer, double strength, int repeats, int frames) {
+    if (boxer.controller == Controller::playerOne || boxer.controller == Controller::playerTwo) {
+        RumblePulse(boxer.playerIndex, strength, repeats, frames);
     }
 }
 

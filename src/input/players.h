@@ -9,6 +9,8 @@
 
 #include "engine/instance.h"
 
+struct BoxerIdentity;  // fight/boxer_identity.h
+
 struct Inputs {
     std::array<int, 2> inputPadOwner{-1, -1};  // the pad of each player, by slot; -1: none
     bool inputVersus = false;                  // two players are in play
@@ -33,6 +35,7 @@ std::optional<int> PlayerLiveGamepad(int player = 0);
 
 // Shakes a player's pad: so many frames, and so often again.
 void RumblePulse(int player, double strength, int repeats, int frames);
+void RumblePulseBoxer(const BoxerIdentity& boxer, double strength, int repeats, int frames);
 void RumbleApply();  // after the option has changed
 
 // ---- Pictures of buttons, by frame: see input/glyphs.h ----

@@ -216,7 +216,8 @@ void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
     TextShadow(middle, y + 14, Align::centre, Align::top, amber, black,
                Loc(CustomActionLabel(steps[state.customBindStep])));
     Text(middle, y + 34, Align::centre, Align::top, white, Loc(prompt));
-    Text(middle, y + 96, Align::centre, Align::top, white, Loc("UI_Controls_HoldCancel"));
+    pen.halign = Align::centre;
+    draw::markup(middle, y + 96, Loc("UI_Controls_HoldCancel"));
 
     Binding shown = state.customBindHoldVerbs;
     if (!modifier.empty()) {

@@ -212,7 +212,13 @@ void oTouchControls::drawEditor() const {
                            : (id == smaller || id == larger) && editSel < 0 ? grey
                            : id < 0                                         ? pale
                                                                             : white;
-        text(place.left + wide / 2, place.top + high / 2, colour, label);
+        const Size size = textSize(label);
+        if (const double room = wide - 12; size.width > room) {
+            TextScrollFit(place.left + 6, place.top + (high - size.height) / 2, room, colour, label,
+                          black);
+        } else {
+            text(place.left + wide / 2, place.top + high / 2, colour, label);
+        }
     }
     if (editSel >= 0) {
         const int size = int(num::round(EditScaleOf(editSel) * 100));

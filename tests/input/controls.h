@@ -7,12 +7,9 @@
 #include <sstream>
 #include <string>
 
-#include "engine/batch.h"
 #include "engine/binding.h"
 #include "engine/fields.h"
-#include "engine/files.h"
 #include "engine/frame.h"
-#include "engine/screen.h"
 #include "engine/world.h"
 #include "input/key_state.h"
 #include "input/players.h"
@@ -58,8 +55,6 @@ inline Keys keys(const std::string& names) {
 class Room : public testing::Test {
 protected:
     void SetUp() override {
-        files::setSaveArea(testing::TempDir() + "thudders");
-        screen::openNothing();
         settings = {};
         inputs = {};
         create<oInput>();
@@ -74,7 +69,6 @@ protected:
         closeWorld();
         settings = {};
         inputs = {};
-        engine::isDrawing = true;
     }
     static void frames(int count) {
         while (count-- > 0) runFrame();

@@ -2,10 +2,14 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/files.h"
 #include "shell/start.h"
 
 class Started : public testing::Environment {
-    void SetUp() override { startGame({.simulated = true}); }
+    void SetUp() override {
+        files::setSaveArea(testing::TempDir() + "thudders");  // not the player's own
+        startGame({.simulated = true});
+    }
     void TearDown() override { endGame(); }
 };
 static const auto* const started = testing::AddGlobalTestEnvironment(new Started);
