@@ -36,7 +36,8 @@ void pBoxer::onCreate() {
 void pBoxer::onCleanUp() { flagSurf = bloodSurf = {}; }
 
 double pBoxer::effectiveSkill(SkillIndex skill) const {
-    return std::fmax(1, fighter->skill[skill] + fightSkillMod[skill]);
+    const double effective = fighter->skill[skill] + fightSkillMod[skill];
+    return skill == staminaSkill ? std::fmax(effective, 1) : effective;
 }
 
 double pBoxer::distanceToOpponent() const {

@@ -52,7 +52,7 @@ public:
     void onCleanUp() override;
     void fields(Fields& f) override;
 
-    // His skill with what the weigh-in adds, at least 1: rules divide by it.
+    // His skill with what the weigh-in adds. Stamina is at least 1: rules divide by it.
     double effectiveSkill(SkillIndex skill) const;
     bool isHuman() const {
         return controller == Controller::playerOne || controller == Controller::playerTwo;

@@ -1,6 +1,8 @@
 #pragma once
 // What the standard computer opponent keeps in mind. Belongs to pBoxer.
 
+#include <array>
+
 class Fields;
 
 // Against a human who locks it up with jabs and straights.
@@ -12,6 +14,23 @@ struct SpamGuard {
     bool spLow = false;
     double spAt = 0;  // milliseconds
     int spRes = 0;
+
+    void fields(Fields& f);
+};
+
+// Where he was in the last frames: nobody marches on the spot (ai/hooks_always.cpp).
+struct WalkHistory {
+    struct Step {
+        double x = 0, y = 0;
+        int walk = 0;  // 1: the walk's pictures showed
+
+        void fields(Fields& f);
+    };
+    std::array<Step, 16> steps;
+    int wipI = 0;  // the oldest one
+    int wipClock = 0;
+    bool wipOn = false;  // he stands instead
+    int wipSince = -1;
 
     void fields(Fields& f);
 };
@@ -43,6 +62,7 @@ struct BoxerCpu {
     double ropeEscapeTimer = 0, ropeEscapeCooldown = 0;
 
     SpamGuard spam;
+    WalkHistory walked;
 
     void fields(Fields& f);
 };

@@ -21,7 +21,8 @@ struct BoxerMotion {
     double hurtFactor = 1;        // below 1 while rocked
     bool walksBackwards = false;  // while inactive: the walk's pictures run backwards
 
-    double z = 0;  // drawn so far below his feet; negative lifts
+    double rotation = 0;  // degrees, counter-clockwise: he sways when rocked, tilts as he falls
+    double z = 0;         // drawn so far below his feet; negative lifts
     double yscale = 1;
     double hitshake = 0, shaketime = 0;
 

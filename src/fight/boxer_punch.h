@@ -35,7 +35,7 @@ struct BoxerPunch {
     double headbuttCooldown = 0;
 
     double punchStaminaMult = 1;
-    bool doThrownCheck = false;  // this punch has been counted
+    bool doThrownCheck = false;  // this punch has been counted as thrown
 
     // The punch statistics' handshake.
     bool statPunchPending = false;

@@ -45,6 +45,7 @@ void BoxerMotion::fields(Fields& f) {
     f("agilityAdd", agilityAdd);
     f("hurtFactor", hurtFactor);
     f("walksBackwards", walksBackwards);
+    f("rotation", rotation);
     f("z", z);
     f("yscale", yscale);
     f("hitshake", hitshake);
@@ -277,6 +278,20 @@ void SpamGuard::fields(Fields& f) {
     f("spRes", spRes);
 }
 
+void WalkHistory::Step::fields(Fields& f) {
+    f("x", x);
+    f("y", y);
+    f("walk", walk);
+}
+
+void WalkHistory::fields(Fields& f) {
+    f("steps", steps);
+    f("wipI", wipI);
+    f("wipClock", wipClock);
+    f("wipOn", wipOn);
+    f("wipSince", wipSince);
+}
+
 void BoxerCpu::fields(Fields& f) {
     f("AISwitcher", AISwitcher);
     f("AIHurt", AIHurt);
@@ -304,6 +319,7 @@ void BoxerCpu::fields(Fields& f) {
     f("ropeEscapeTimer", ropeEscapeTimer);
     f("ropeEscapeCooldown", ropeEscapeCooldown);
     f("spam", spam);
+    f("walked", walked);
 }
 
 void BoxerLook::fields(Fields& f) {

@@ -72,8 +72,8 @@ oHitbox& CreateHitbox(pBoxer& owner, const HitVolume& volume) {
 
 void RandomizeBaseId(pBoxer& boxer) { ++boxer.hitbox_base_id; }
 
-bool ShoveReaches(pBoxer& boxer) {
-    if (!boxer.opponent) return false;
+bool ShoveReaches(const pBoxer& boxer) {
+    if (!boxer.opponent || boxer.opponent->isDown()) return false;
     const double ahead = (boxer.opponent->x - boxer.x) * boxer.facing;
     return num::ge(ahead, 0) && num::le(std::abs(boxer.opponent->y - boxer.y), 5) &&
            num::lt(boxer.distanceToOpponent(), 32);

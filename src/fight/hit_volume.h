@@ -35,7 +35,8 @@ void HitManager(pBoxer& boxer);
 // For overhands and headbutts too. Sets `createdHitbox` on the owner.
 oHitbox& CreateHitbox(pBoxer& owner, const HitVolume& volume);
 void RandomizeBaseId(pBoxer& boxer);
-bool ShoveReaches(pBoxer& boxer);
+// The opponent stands near enough to be held or shoved. Who is falling or down never does.
+bool ShoveReaches(const pBoxer& boxer);
 
 // The world stands still for a moment: a hard hit.
 void HitFreeze(double milliseconds);

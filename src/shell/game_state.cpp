@@ -22,7 +22,6 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "text/labels.h"
-#include "text/terms.h"
 
 void gameState(Fields& f) {
     f.all(settings);
@@ -49,7 +48,6 @@ void gameState(Fields& f) {
 
     f.all(tuning);
     f.all(world);
-    f.all(loc);
     f.all(labels);
     f.all(inputs);
     f.all(const_cast<Tables&>(tables));  // by name only; the game never changes them

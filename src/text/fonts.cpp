@@ -110,7 +110,6 @@ static std::string wrap(std::string_view paragraph, double width) {
 
 std::string LocWrap(std::string_view text, double width) {
     if (width <= 0 || !breaksAnywhere()) return std::string(text);
-    if (wrapped.size() > 2000) wrapped.clear();
     std::string key = std::to_string(pen.font) + " " + std::to_string(width) + " ";
     const auto [place, isNew] = wrapped.try_emplace(key.append(text));
     std::string& lines = place->second;

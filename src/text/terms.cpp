@@ -10,7 +10,6 @@
 #include <unordered_set>
 
 #include "engine/draw.h"
-#include "engine/fields.h"
 #include "engine/files.h"
 #include "engine/log.h"
 #include "input/glyphs.h"
@@ -45,10 +44,12 @@ using Term = std::array<std::string_view, std::size(known)>;
 struct Terms {
     std::string file;  // where all keys and texts lie
     std::unordered_map<std::string_view, Term> byKey;
+    std::vector<std::string> languages = {"en"};
+    std::string language = "en";
+    int column = english;  // of the current language, among the known ones
     std::unordered_set<std::string> missing, missingIcons;
 };
 static Terms terms;
-LocState loc;
 static bool isLoaded = false;
 static const std::string path = "loc/loc_terms.tsv";
 
@@ -85,6 +86,11 @@ static std::string_view withLineBreaks(std::string_view cell) {
         i += isBreak;
     }
     return {begin, std::size_t(end - begin)};
+}
+
+static void useLanguage(std::string_view code) {
+    terms.language = code;
+    terms.column = int(std::ranges::find(known, code, &Language::code) - known);
 }
 
 // "de" of de_DE.UTF-8. Chinese is written in two ways, and the region says which.
@@ -127,8 +133,8 @@ static Columns readColumns(std::string_view header) {
         const Language* found = std::ranges::find(known, name, &Language::column);
         const bool isLanguage = found != std::end(known);
         columns.language.push_back(isLanguage ? int(found - known) : -1);
-        if (isLanguage && !std::ranges::count(loc.languages, found->code))
-            loc.languages.emplace_back(found->code);
+        if (isLanguage && !std::ranges::count(terms.languages, found->code))
+            terms.languages.emplace_back(found->code);
     }
     return columns;
 }
@@ -152,8 +158,8 @@ static void readTerms(std::string_view wantedLanguage) {
         if (!isNew) logLine("LOC WARNING: duplicate key " + std::string(key));
         ++count;
     }
-    if (std::ranges::count(loc.languages, wantedLanguage)) loc.language = wantedLanguage;
-    logLine("LOC: loaded " + std::to_string(count) + " terms, language=" + loc.language);
+    if (std::ranges::count(terms.languages, wantedLanguage)) useLanguage(wantedLanguage);
+    logLine("LOC: loaded " + std::to_string(count) + " terms, language=" + terms.language);
 }
 
 void LocInit() {
@@ -168,7 +174,6 @@ void LocInit() {
 
 void LocUse(std::string file) {
     terms = {};
-    loc = {};
     terms.file = std::move(file);
     isLoaded = true;
     readTerms(preferredLanguage());
@@ -176,25 +181,13 @@ void LocUse(std::string file) {
 
 // ---- Looking up ----
 
-// The current language's number among the known ones.
-static int currentColumn() {
-    static std::string code = "en";
-    static int column = english;
-    if (code != loc.language) {
-        code = loc.language;
-        const Language* found = std::ranges::find(known, code, &Language::code);
-        column = found == std::end(known) ? english : int(found - known);
-    }
-    return column;
-}
-
 std::string LocRaw(std::string_view key) {
     LocInit();
     if (const auto found = terms.byKey.find(key); found != terms.byKey.end()) {
         const Term& term = found->second;
-        const std::string_view text = term[currentColumn()], other = term[english];
+        const std::string_view text =
+            term[terms.column].empty() ? term[english] : term[terms.column];
         if (!text.empty()) return std::string(text);
-        if (!other.empty()) return std::string(other);
     }
     if (terms.missing.emplace(key).second) logLine("LOC MISSING: " + std::string(key));
     return std::string(key);
@@ -267,8 +260,8 @@ std::string LocExpandIcons(std::string_view text, int player) {
 
 bool LocSetLanguage(std::string_view code) {
     LocInit();
-    if (!std::ranges::count(loc.languages, code)) return false;
-    loc.language = code;
+    if (!std::ranges::count(terms.languages, code)) return false;
+    useLanguage(code);
     refreshFonts();
     return true;
 }
@@ -279,12 +272,12 @@ bool LocApplySavedLanguage() {
 
 const std::string& LocGetLanguage() {
     LocInit();
-    return loc.language;
+    return terms.language;
 }
 
 int LocGetLanguageIndex(std::string_view code) {
-    const auto found = std::ranges::find(loc.languages, code.empty() ? loc.language : code);
-    return found == loc.languages.end() ? 0 : int(found - loc.languages.begin());
+    const auto found = std::ranges::find(terms.languages, code.empty() ? terms.language : code);
+    return found == terms.languages.end() ? 0 : int(found - terms.languages.begin());
 }
 
 std::string LocGetLanguageNativeName(std::string_view code) {
@@ -292,7 +285,7 @@ std::string LocGetLanguageNativeName(std::string_view code) {
     return std::string(found == std::end(known) ? code : found->nativeName);
 }
 
-void LocState::fields(Fields& f) {
-    f.named("__loc_language", language);
-    f.named("__loc_languages", languages);
+const std::vector<std::string>& LocLanguages() {
+    LocInit();
+    return terms.languages;
 }

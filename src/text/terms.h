@@ -15,8 +15,6 @@
 #include <string_view>
 #include <vector>
 
-class Fields;
-
 std::string Loc(std::string_view key, int player = 0);
 
 // What fills a place in a text: a number, a text, or markup that is to be obeyed.
@@ -53,14 +51,7 @@ bool LocApplySavedLanguage();  // the one in the settings, if the player chose o
 const std::string& LocGetLanguage();
 int LocGetLanguageIndex(std::string_view code = "");  // the current one's when left out
 std::string LocGetLanguageNativeName(std::string_view code);
-
-struct LocState {
-    std::string language = "en";
-    std::vector<std::string> languages = {"en"};  // all, in the order of the options' row
-
-    void fields(Fields& f);  // scripts know them as __loc_language and __loc_languages
-};
-extern LocState loc;
+const std::vector<std::string>& LocLanguages();  // in the order of the options' row
 
 // Reads the texts and chooses the system's language; the first lookup does it too.
 void LocInit();

@@ -57,14 +57,14 @@ TEST(Texts, ShowButtonsThatExist) {
 
 TEST(Texts, HaveFontsWithAllTheirLetters) {
     std::istringstream lines(readTexts());
-    std::vector<std::set<char32_t>> used(loc.languages.size() + 1);  // by column; 0: the keys
+    std::vector<std::set<char32_t>> used(LocLanguages().size() + 1);  // by column; 0: the keys
     for (std::string line, cell; std::getline(lines, line);) {
         std::istringstream cells(line);
         for (std::size_t column = 0; std::getline(cells, cell, '\t'); ++column)
             for (std::size_t at = 0; at < cell.size();) used[column].insert(nextSign(cell, at));
     }
     for (std::size_t column = 1; column < used.size(); ++column) {
-        const std::string& language = loc.languages[column - 1];
+        const std::string& language = LocLanguages()[column - 1];
         LocSetLanguage(language);
         for (int number : {0, 2, 20, 21, 22, 25}) {
             const FontData& font = fonts[LocFont(number)];

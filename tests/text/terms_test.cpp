@@ -47,7 +47,7 @@ TEST_F(Terms, ComeFromCells) {
         "TWICE\t\tsecond\t\n"
         "EMPTY\t\t\t\n"
         " SPACE\t\tspace\tRaum\tmore\tcells\n");
-    EXPECT_EQ(loc.languages, (std::vector<std::string>{"en", "de"}));
+    EXPECT_EQ(LocLanguages(), (std::vector<std::string>{"en", "de"}));
     EXPECT_EQ(Loc("LINES"), "one\ntwo\\tthree");
     ASSERT_TRUE(LocSetLanguage("de"));
     const std::pair<const char*, const char*> cases[] = {
