@@ -4,6 +4,8 @@
 
 #include "controls.h"
 #include "input/verbs.h"
+#include "match/control.h"
+#include "shell/session.h"
 
 namespace {
 
@@ -140,6 +142,21 @@ TEST_F(Touch, TheSystemsBackKeyGoesBack) {
         EXPECT_EQ(held(Verb::cancel), frame < 3);
     }
     devices::keyChanged(devices::key::backspace, false);
+}
+
+TEST_F(Touch, BackPausesABoutAndStaysAtIt) {
+    const TouchDef& back = control("back");
+    create<oControl>();
+    touch(0, back.cx, back.cy);
+    EXPECT_EQ(heldVerbs(), "pause");
+    session.paused = true;
+    frames(5);
+    EXPECT_EQ(heldVerbs(), "pause");
+    devices::touchLifted(0);
+    runFrame();
+    touch(0, back.cx, back.cy);
+    EXPECT_EQ(heldVerbs(), "cancel");
+    session.paused = false;
 }
 
 TEST_F(Touch, TheEditorMovesControls) {
