@@ -144,8 +144,10 @@ int main(int count, char** arguments) try {
     std::vector<std::vector<Image>> rows;
     const auto addCell = [&](int width, int height, auto paint) {
         Image image(width, height, ground);
-        for (const std::string& name : backdrop)
-            draw(image, picture(name).strip, -groundX, -groundY);
+        for (const std::string& name : backdrop) {
+            const Picture& p = picture(name);
+            draw(image, frameOf(p, 0), -p.xorigin - groundX, -p.yorigin - groundY);
+        }
         paint(image);
         if (cell[2]) {
             Image part(cell[2] + width - 96, cell[3]);

@@ -267,7 +267,7 @@ static speakers::Order wanted(const Place& place, int number) {
     order.position = positionOf(place);
     order.loop = place.how.loop;
     order.paused = place.paused;
-    order.gain = float(place.gain.now() * keptOf(place.sound).gain.now());
+    order.gain = float(place.gain.now() * keptOf(place.sound).gain.now() * place.sound->level);
     order.pitch = float(place.how.pitch * keptOf(place.sound).pitch);
     if (const sound::Emitter* emitter = place.how.emitter) {
         order.gain *= float(emitter->gain);

@@ -21,6 +21,7 @@ struct SoundData {
     double seconds = 0;
     bool loops = false;  // made to be played in a loop: its end meets its beginning
     bool made = false;   // false: only planned, plays as silence of its length
+    double level = 1;    // makes it fit into the mix at the gain that rules play it with
 };
 using Sound = const SoundData*;         // null: no sound
 using Sounds = std::span<const Sound>;  // a choice of sounds, for chance.oneOf()

@@ -11,15 +11,22 @@ Random::Random(uint64_t seed) : state(seed * 0x9E3779B97F4A7C15ull + 0x1234567ul
     unit(), unit();
 }
 
-double Random::unit() {
+uint64_t Random::next() {
     state += 0x9E3779B97F4A7C15ull;
     uint64_t z = state;
     z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9ull;
     z = (z ^ (z >> 27)) * 0x94D049BB133111EBull;
-    return double((z ^ (z >> 31)) >> 11) / 9007199254740992.0;
+    return z ^ (z >> 31);
 }
 
-double Random::gauss() { return (unit() + unit() + unit() + unit() - 2) * 1.732; }
+double Random::unit() { return double(next() >> 11) / 9007199254740992.0; }
+
+// The sum of the four quarters of one number.
+double Random::gauss() {
+    const uint64_t z = next();
+    const uint64_t sum = (z & 0xffff) + (z >> 16 & 0xffff) + (z >> 32 & 0xffff) + (z >> 48);
+    return (double(sum) / 65536 - 2) * 1.732;
+}
 
 uint64_t hashText(const std::string& text) {
     uint64_t hash = 1469598103934665603ull;

@@ -37,11 +37,11 @@ double loudness(const Clip& clip, bool loudestMoment) {
     return lufs(meanAbove(std::max(-70.0, lufs(meanAbove(-70)) - 10)));
 }
 
-void master(Clip& clip, double lufs, double ceilingDb, bool wholeLength, bool loop) {
+void master(Clip& clip, double lufs, double ceilingDb, bool loop) {
     filter(clip, Biquad::highPass(25), loop);
     // Turning peaks down lowers the loudness again, so a few rounds close in on the aim.
     for (int round = 0; round < 4; ++round) {
-        double missing = lufs - loudness(clip, !wholeLength);
+        double missing = lufs - loudness(clip, false);
         if (round > 0 && std::abs(missing) < 0.1) break;
         clip.scale(fromDb(std::min(missing, round == 0 ? 80.0 : 3.0)));
         limit(clip, ceilingDb, loop);

@@ -12,4 +12,4 @@ struct Measures {
 double loudness(const Clip& clip, bool loudestMoment);  // in LUFS, as in ITU-R BS.1770
 Measures measure(const Clip& clip);
 // Brings a clip to a loudness and keeps its true peak under the ceiling.
-void master(Clip& clip, double lufs, double ceilingDb, bool wholeLength, bool loop);
+void master(Clip& clip, double lufs, double ceilingDb, bool loop);

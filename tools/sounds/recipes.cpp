@@ -6,6 +6,7 @@
 #include <fstream>
 #include <iterator>
 #include <memory>
+#include <regex>
 #include <set>
 #include <stdexcept>
 
@@ -34,11 +35,17 @@ static std::vector<fs::path> textsIn(const std::string& folder) {
     return paths;
 }
 
-static std::string rowNamed(const Table& table, const std::string& word, const std::string& name) {
-    for (const Row& row : table) {
-        if (row.word == word && row.words.at(0) == name) return row.whole();
-    }
-    return "";
+static const Row* find(const Table& table, const std::string& word, const std::string& name) {
+    const auto row = std::find_if(table.begin(), table.end(), [&](const Row& one) {
+        return one.word == word && one.words.at(0) == name;
+    });
+    return row == table.end() ? nullptr : &*row;
+}
+
+// What changes its sound: a new place in the mix doesn't.
+static std::string makingsOf(const Row& row) {
+    static const std::regex mix(" (heard|played|min)=[^ \n]*");
+    return std::regex_replace(row.whole(), mix, "");
 }
 
 class Reader {
@@ -92,51 +99,66 @@ private:
             row.fail("unknown word " + row.word);
     }
 
-    // Several get numbers behind their name, and a list.
-    void add(const Recipe& recipe, int count, const std::function<void(Recipe&, int)>& finish) {
-        if (!count) {
-            recipes.sounds.push_back(recipe);
-            finish(recipes.sounds.back(), 0);
-            return;
+    // Several get numbers behind their name, or names of their own, and a list.
+    void add(const Recipe& recipe, const std::string& several,
+             const std::function<void(Recipe&, int)>& finish) {
+        std::vector<std::string> names = split(several, ',');
+        if (names.size() == 1) {
+            const int count = std::atoi(several.c_str());
+            names.clear();
+            for (int i = 1; i <= count; ++i) names.push_back(recipe.name + std::to_string(i));
         }
-        List list{recipe.name, {}};
-        for (int i = 1; i <= count; ++i) {
+        if (names.empty())
+            names.push_back(recipe.name);
+        else if (std::count(names.begin(), names.end(), recipe.name) == 0)
+            recipes.lists.push_back({recipe.name, names});
+        for (std::size_t i = 0; i < names.size(); ++i) {
             recipes.sounds.push_back(recipe);
-            Recipe& one = recipes.sounds.back();
-            one.name += std::to_string(i);
-            list.members.push_back(one.name);
-            finish(one, i);
+            recipes.sounds.back().name = names[i];
+            finish(recipes.sounds.back(), several.empty() ? 0 : int(i) + 1);
         }
-        recipes.lists.push_back(list);
     }
 
-    static Recipe start(const Row& row) {
+    Recipe start(const Row& row, const char* kindWord) {
         Recipe recipe;
         recipe.name = row.words.at(0);
         recipe.kind = row.words.at(1);
+        const Row* kind = find(*table, kindWord, recipe.kind);
+        if (!kind && *kindWord) row.fail(std::string("no ") + kindWord + " " + recipe.kind);
+        if (kind) place(recipe, *kind);
+        place(recipe, row);
+        return recipe;
+    }
+
+    static void place(Recipe& recipe, const Row& row) {
         recipe.shortest = row.number("min", recipe.shortest);
         recipe.longest = row.number("max", recipe.longest);
-        return recipe;
+        recipe.heard = row.number("heard", recipe.heard);
+        recipe.played = row.number("played", recipe.played);
+        if (row.has("over")) recipe.overLength = row.get("over", "") == "length";
     }
 
     // sound NAME KIND SECONDS [COUNT] [loop]
     void readPlan(const Row& row) {
-        Recipe recipe = start(row);
+        Recipe recipe =
+            start(row, row.words[1] == "speech" || row.words[1] == "music" ? "" : "kind");
         recipe.planned = row.words.size() > 2 ? std::atof(row.words[2].c_str()) : 0;
         if (recipe.planned <= 0) row.fail("a sound needs layers or a planned length");
         recipe.loops = row.says("loop");
-        add(recipe, row.words.size() > 3 ? std::atoi(row.words[3].c_str()) : 0,
+        add(recipe, row.words.size() > 3 && row.words[3] != "loop" ? row.words[3] : "",
             [](Recipe&, int) {});
     }
 
     void readEffect(const Row& row) {
-        Recipe recipe = start(row);
+        Recipe recipe = start(row, "kind");
         recipe.loops = row.has("loop");
         recipe.stereo = row.says("stereo");
-        recipe.makings = effectTools + row.whole() + rowNamed(*table, "kind", recipe.kind);
-        for (const Row& layer : row.rows)
-            recipe.makings += rowNamed(*table, "body", layer.get("body", ""));
-        add(recipe, int(row.number("variants", 0)), [&](Recipe& one, int variant) {
+        recipe.makings = effectTools + makingsOf(row);
+        for (const Row& layer : row.rows) {
+            if (const Row* body = find(*table, "body", layer.get("body", "")))
+                recipe.makings += body->whole();
+        }
+        add(recipe, row.get("variants", ""), [&](Recipe& one, int variant) {
             one.makings += std::to_string(variant);
             one.render = [table = table, row, variant] {
                 return renderEffect(*table, row, variant);
@@ -145,20 +167,23 @@ private:
     }
 
     void readSpeech(const Row& row) {
-        Recipe recipe = start(row);
-        recipe.makings = speechTools + rowNamed(*table, "voice", recipe.kind) + row.word;
-        for (const auto& [key, value] : row.values) recipe.makings += key + value;
+        Recipe recipe = start(row, "voice");
+        recipe.makings = speechTools + makingsOf(*find(*table, "voice", recipe.kind)) + row.word;
+        for (const auto& [key, value] : row.values) {
+            if (key != "heard" && key != "played") recipe.makings += key + value;
+        }
         recipe.kind = "speech";
         const std::size_t colon = row.text.find(" : ");
         if (row.word == "line" && colon == std::string::npos)
             row.fail("a line is said after ' : '");
         if (row.word == "lines" && row.rows.empty()) row.fail("nothing is said");
-        add(recipe, row.word == "line" ? 0 : int(row.rows.size()), [&](Recipe& one, int number) {
-            const std::string text =
-                number ? row.rows[std::size_t(number) - 1].said() : row.text.substr(colon + 3);
-            one.makings += text;
-            one.render = [table = table, row, text] { return renderLine(*table, row, text); };
-        });
+        add(recipe, row.word == "line" ? "" : std::to_string(row.rows.size()),
+            [&](Recipe& one, int number) {
+                const std::string text =
+                    number ? row.rows[std::size_t(number) - 1].said() : row.text.substr(colon + 3);
+                one.makings += text;
+                one.render = [table = table, row, text] { return renderLine(*table, row, text); };
+            });
     }
 
     void readScore(const fs::path& path) {
@@ -168,8 +193,12 @@ private:
         recipe.kind = "music";
         recipe.stereo = true;
         recipe.loops = ::loops(score);
+        recipe.overLength = true;
         recipe.makings = musicTools;
-        for (const Row& row : score) recipe.makings += row.whole();
+        for (const Row& row : score) {
+            if (row.word == "track") place(recipe, row);
+            recipe.makings += makingsOf(row);
+        }
         recipe.render = [score] { return renderMusic(score); };
         recipes.sounds.push_back(recipe);
     }

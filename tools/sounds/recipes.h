@@ -12,8 +12,11 @@ struct Recipe {
     bool loops = false, stereo = false;
     double planned = 1;                  // seconds, while there is no description
     double shortest = 0, longest = 300;  // seconds that the game allows
-    std::string makings;                 // all that its sound depends on, as text
-    std::function<Clip()> render;        // none: not described yet
+    // How loud it is in the game, and the gain with which the game usually plays it.
+    double heard = -20, played = 1;  // LUFS
+    bool overLength = false;         // as loud over its whole length, not only at its loudest
+    std::string makings;             // all that its sound depends on, as text
+    std::function<Clip()> render;    // none: not described yet
 };
 
 // A choice of sounds, or of lists.
