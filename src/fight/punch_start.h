@@ -10,3 +10,6 @@ struct PunchStart {
     enum Lunge { byRange, longRange, always, beyond48, none } lunge = byRange;
 };
 void BoxerPunchStart(pBoxer& boxer, int attackType, const PunchStart& how = {});
+
+// The last frames of a punch, in which the next one may begin.
+constexpr int chainWindow(int attackType) { return attackType > 1 ? 5 : 3 + attackType; }

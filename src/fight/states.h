@@ -32,3 +32,8 @@ void stumbleState(pBoxer& boxer);
 
 // Fouls: fight/fouls.cpp
 void headbuttState(pBoxer& boxer);
+
+// ---- For the states themselves, and for the pictures that end them ----
+
+double movementEndurance(const pBoxer& boxer);  // what a frame of moving costs of enduranceShort
+void countMovement(const pBoxer& boxer);        // for his corner: he spends himself on his feet

@@ -1,12 +1,16 @@
 #include "match/control.h"
 
+#include "activities/sparring_gate.h"
 #include "data/bout.h"
 #include "data/career_people.h"
 #include "data/ring.h"
 #include "data/world.h"
+#include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "match/officials/referee.h"
 #include "match/running_gate.h"
+#include "shell/fight_rules.h"
 
 static const Placeable<oControl> placeable;
 
@@ -30,6 +34,7 @@ void oControl::onCreate() {
     p2->opponent = p1;
     p2->facing = -1;
     state = MatchState::fighting;
+    clinchMaxThresh = chance.between(4, 7);
     cameraIcon = create<oCameraFollowIcon>(ring::centreX, ring::floorY - 32);
 }
 
@@ -49,5 +54,22 @@ void oControl::onUpdate() {
 }
 
 int oControl::sideOf(const pBoxer& boxer) const { return p1 == boxer ? 0 : 1; }
+
+bool FightStoppageUnderway() {
+    const Ref<oControl> control = first<oControl>();
+    if (!control) return false;
+    const int referee = control->ref ? control->ref->state : RefState::walking;
+    return control->towelThrown || referee == RefState::toOne || referee == RefState::toTwo;
+}
+
+bool RefereeCallsFouls() {
+    const Ref<oControl> control = first<oControl>();
+    return control && control->state == MatchState::fighting && !IsStreetFight() && !SparActive() &&
+           !FightStoppageUnderway();
+}
+
+void BoxerToCutsceneUnlessDown(pBoxer& boxer) {
+    if (!boxer.isDown()) boxer.state = BoxerState::inactive;
+}
 
 bool MatchRuns() { return exists<oControl>(); }

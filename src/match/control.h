@@ -26,3 +26,10 @@ public:
 
 // An object without behaviour that the ring camera follows.
 class oCameraFollowIcon : public Instance {};
+
+// ---- Questions that everybody round the ring asks ----
+
+bool FightStoppageUnderway();  // the towel flies, or the referee walks to a boxer to stop it
+bool RefereeCallsFouls();      // not in the street, in a spar, or between the actions
+// Out of play; who is going down falls on.
+void BoxerToCutsceneUnlessDown(pBoxer& boxer);

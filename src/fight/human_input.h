@@ -1,0 +1,20 @@
+#pragma once
+// What a player's controls make of his boxer. Both players have the same rules; each has his own
+// scheme (input/schemes.h). When several keys ask for something in one frame, the last rule counts.
+
+class pBoxer;
+
+// Reads his player's keys, at any time in a frame. While somebody talks, nobody punches.
+void readKeys(pBoxer& boxer);
+
+void PlayerFreeState(pBoxer& boxer);
+void PlayerAttackState(pBoxer& boxer);  // while he punches: guard, next punch, duck
+void PlayerSlipChain(pBoxer& boxer);    // a bully weaves on from side to side, or dashes out
+
+// Starts the punch whose key is pressed, if any: by the buttons alone, or by the stick as well.
+// Moves the stick's memory, so it runs in every frame in which he may punch. In a clinch nobody
+// winds up.
+void PlayerPunchInput(pBoxer& boxer, bool windsUp = true);
+
+// Bullies don't step aside.
+bool SideStepStyleAllowed(const pBoxer& boxer);

@@ -1,0 +1,188 @@
+// Holding and shoving. The holder (his opponent's master) caught the other one; a punch out of a
+// clinch ends in it again.
+
+#include <cmath>
+
+#include "activities/tutorial_gate.h"
+#include "ai/hooks.h"
+#include "data/sounds.h"
+#include "data/tuning.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/world.h"
+#include "fight/boxer.h"
+#include "fight/fight_sound.h"
+#include "fight/fouls.h"
+#include "fight/hit_volume.h"
+#include "fight/human_input.h"
+#include "fight/punch_start.h"
+#include "fight/states.h"
+#include "input/players.h"
+#include "match/control.h"
+#include "match/ring/ring_effects.h"
+
+static void stepInFront(pBoxer& boxer) {
+    boxer.depth = 700;
+    boxer.opponent->depth = 701;
+}
+
+static void soundOfContact() {
+    for (const Sound sound : {grunt1, step1, hit6}) fightSoundOnce(sound);
+}
+
+// ---- Reaching for him ----
+
+static void catchOpponent(pBoxer& boxer) {
+    pBoxer& held = *boxer.opponent;
+    for (int i = 0; i < 6; ++i)
+        create_sweat(boxer.x + fancy.real(-10, 10), boxer.y - 32, boxer.depth - 1);
+
+    held.state = BoxerState::clinchHeld;
+    held.y = boxer.y;
+    held.hspd = 0;
+    held.frame = 0;
+    held.clinchSlaveTimer = held.clinchSlaveTimerInit;
+    held.canAttackInClinch = false;
+    boxer.state = BoxerState::clinchHolder;
+    boxer.frame = 0;
+    for (pBoxer* const one : {&boxer, &held}) {
+        one->inFighting = one->wasClinching = true;
+        one->clinchMaster = one == &boxer;
+    }
+    soundOfContact();
+    fightSoundOnce(aPunchNew4, 0.2, 1.1);
+    if (const Ref<oControl> control = first<oControl>())
+        ++control->clinchAmount[control->sideOf(boxer)];
+}
+
+// The arms are out in these frames, for holding as for shoving.
+static bool armsAreOut(const pBoxer& boxer) {
+    return num::ge(boxer.frame, 1) && num::le(boxer.frame, 4);
+}
+
+void clinchAttemptState(pBoxer& boxer) {
+    boxer.staminaPenalty = true;
+    stepInFront(boxer);
+    if (!ShoveReaches(boxer)) {
+        boxer.x += 1.1 * boxer.hspd;
+        return;
+    }
+    boxer.hspd *= 0.8;
+    if (armsAreOut(boxer)) catchOpponent(boxer);
+}
+
+void pushState(pBoxer& boxer) {
+    boxer.vspd = 0;
+    if (boxer.staminaPenalty) {
+        boxer.stamina -= 1;
+        boxer.enduranceShort -= movementEndurance(boxer);
+    }
+    stepInFront(boxer);
+    if (!ShoveReaches(boxer)) {
+        boxer.x += 0.5 * boxer.hspd * boxer.hurtFactor;
+        return;
+    }
+    boxer.hspd *= 0.8;
+    if (!armsAreOut(boxer)) return;
+    pBoxer& shoved = *boxer.opponent;
+    shoved.state = BoxerState::stumble;
+    shoved.frame = 0;
+    shoved.hspd = boxer.facing;
+    RumblePulseBoxer(boxer, 1, 1, 4);
+    RumblePulseBoxer(shoved, 1, 1, 4);
+    soundOfContact();
+}
+
+// ---- In the clinch ----
+
+static void pushOff(pBoxer& boxer, bool costsStamina) {
+    if (!boxer.opponent->isDown()) {
+        boxer.opponent->state = BoxerState::free;
+        boxer.opponent->frame = 0;
+    }
+    boxer.state = BoxerState::push;
+    boxer.frame = 0;
+    boxer.hspd = boxer.facing;
+    boxer.staminaPenalty = costsStamina;
+}
+
+// Out of the other one's arms.
+static void breakFree(pBoxer& boxer, bool costsStamina) {
+    boxer.clinchTimer = boxer.clinchTimerInit;
+    pushOff(boxer, costsStamina);
+}
+
+// Both lean on each other, get some breath back, and please nobody.
+static void rest(pBoxer& boxer, double health, double points) {
+    boxer.haymaker = false;
+    const double distance = boxer.distanceToOpponent();
+    const bool apart = num::gt(distance, 20);
+    boxer.hspd = apart ? 2 * (boxer.opponent->x - boxer.x) / distance : 0;
+    boxer.vspd = apart ? 2 * (boxer.opponent->y - boxer.y) / distance : 0;
+    boxer.x += boxer.hspd;
+    boxer.y += boxer.vspd;
+    boxer.hitpoints += health;
+    boxer.pointsShort -= points;
+}
+
+static void fightInside(pBoxer& boxer, bool mayPunch) {
+    boxer.blocking = boxer.keyBlock;
+    boxer.ducking = boxer.keyDuck;
+    if (mayPunch) PlayerPunchInput(boxer, false);
+}
+
+static double CPUClinchPunchChance() { return 1.5 * tuning.cpuPunchOutput / 60; }
+
+// The computer pushes off now and then, and punches as often as its difficulty has it.
+static void chooseInside(pBoxer& boxer, bool mayPunch) {
+    if (num::le(boxer.stamina, 0.75 * boxer.maxStamina)) return;
+    if (chance.upTo(60) == 1) return pushOff(boxer, boxer.staminaPenalty);
+    if (!mayPunch || chance.real(0, 1) >= CPUClinchPunchChance()) return;
+    const int punch = chance.upTo(attackTypes - 1);
+    boxer.hspd = 0;
+    boxer.ducking = chance.upTo(1);
+    BoxerPunchStart(boxer, punch, {.windsUp = false, .lunge = PunchStart::none});
+}
+
+static bool tutorialLetsPunch(const pBoxer& holder) {
+    const TutorialDrills* drills = controlTutorial();
+    if (!drills || holder.controller != Controller::playerOne) return true;
+    const int step = first<oControl>()->state;
+    return (step >= 2 && step <= 10) || step == 22 ||
+           (step == 14 && drills->tutBody.progress == 2) ||
+           (step == 15 && drills->tutInside.progress == 2) ||
+           (step == 18 && drills->tutClinch.progress == 2 && drills->tutClinch.clinched);
+}
+
+void clinchHolderState(pBoxer& boxer) {
+    if (num::ge(++boxer.clinchHoldTimer, 30)) {
+        boxer.clinchHoldTimer = 0;
+        return checkClinchCount(boxer);
+    }
+    rest(boxer, 0.21, 0.01);
+    if (boxer.isHuman()) {
+        fightInside(boxer, tutorialLetsPunch(boxer));
+        if (boxer.keyPush) pushOff(boxer, boxer.staminaPenalty);
+    } else if (!PugilistClinchHold(boxer)) {
+        chooseInside(boxer, true);
+    }
+}
+
+void clinchHeldState(pBoxer& boxer) {
+    if (boxer.opponent->state == BoxerState::free) {
+        boxer.clinchTimer = boxer.clinchTimerInit;
+        boxer.frame = 0;
+        boxer.state = BoxerState::free;
+        return;
+    }
+    rest(boxer, 0.153, 0.001);
+    if (!boxer.canAttackInClinch && --boxer.clinchSlaveTimer <= 0) boxer.canAttackInClinch = true;
+    if (boxer.isHuman()) {
+        fightInside(boxer, boxer.canAttackInClinch);
+        if (boxer.keyPush && !PugilistPushHeld(boxer)) breakFree(boxer, false);
+    } else {
+        if (boxer.controller == Controller::passive || PugilistClinchHeld(boxer)) return;
+        chooseInside(boxer, boxer.canAttackInClinch);
+    }
+    if (num::le(--boxer.clinchTimer, 0)) breakFree(boxer, false);
+}
