@@ -100,7 +100,7 @@ void pDialogBox::drawBox(double width, double height, bool standsBehind) {
 
     if (displayNum >= signCount(text))
         IconDraw(2, look.width + 160,
-                     height - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
+                 height - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
 }
 
 // ---- In the room ----

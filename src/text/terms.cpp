@@ -51,7 +51,7 @@ struct Terms {
 };
 static Terms terms;
 static bool isLoaded = false;
-static const std::string path = "loc/loc_terms.tsv";
+static const std::string termsPath = "loc/loc_terms.tsv";
 
 // ---- Reading the texts ----
 
@@ -103,9 +103,9 @@ static std::string preferredLanguage() {
     locale = locale.substr(0, locale.find_first_of(".@"));
     std::string code(cut(locale, '_'));
 
-    const std::string override = "loc_language.txt";
-    logLine("LOC: debug language file checked at " + files::inSaveArea(override));
-    for (const std::string& path : {files::inSaveArea(override), files::inGameData(override)}) {
+    const std::string choice = "loc_language.txt";
+    logLine("LOC: debug language file checked at " + files::inSaveArea(choice));
+    for (const std::string& path : {files::inSaveArea(choice), files::inGameData(choice)}) {
         const std::optional<std::string> text = files::read(path);
         if (!text) continue;
         std::string wanted = text->substr(0, text->find('\n'));
@@ -143,7 +143,7 @@ static void readTerms(std::string_view wantedLanguage) {
     std::string_view rest = terms.file;
     if (rest.starts_with("\uFEFF")) rest.remove_prefix(3);
     const Columns columns = readColumns(nextLine(rest));
-    if (columns.key < 0) return logLine("LOC ERROR: no 'Keys' column in " + path);
+    if (columns.key < 0) return logLine("LOC ERROR: no 'Keys' column in " + termsPath);
 
     int count = 0;
     while (!rest.empty()) {
@@ -166,8 +166,8 @@ void LocInit() {
     if (isLoaded) return;
     isLoaded = true;
     const std::string wanted = preferredLanguage();
-    std::optional<std::string> file = files::read(files::inGameData(path));
-    if (!file) return logLine("LOC ERROR: " + path + " not found - falling back to term keys");
+    std::optional<std::string> file = files::read(files::inGameData(termsPath));
+    if (!file) return logLine("LOC ERROR: " + termsPath + " not found - falling back to term keys");
     terms.file = std::move(*file);
     readTerms(wanted);
 }

@@ -7,12 +7,13 @@
 //
 // A key without a text in the player's language gives the English one, and without that the key
 // itself. "{icon:accept}" in a text becomes the picture of the player's own button: such texts are
-// drawn as markup. Names that players typed keep their brackets when LocF puts them in a text.
+// drawn as markup. LocF shows what it puts into a text as it is, since players' names may hold
+// anything; what is to be obeyed goes in as Markup{...}.
 
-#include <concepts>
 #include <initializer_list>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <vector>
 
 std::string Loc(std::string_view key, int player = 0);
