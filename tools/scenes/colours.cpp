@@ -115,7 +115,9 @@ void shine(Image& picture, double ambient, const std::vector<Lamp>& lamps, int s
         for (const Lamp& lamp : lamps) {
             const double dx = (x + 0.5 - lamp.at.x) / lamp.xradius;
             const double dy = (y + 0.5 - lamp.at.y) / lamp.yradius;
-            const double near = 1 - std::sqrt(dx * dx + dy * dy);
+            double near = 1 - std::sqrt(dx * dx + dy * dy);
+            if (lamp.shade)
+                near = dy <= 0 ? 0 : std::min(1 - dy, 1.6 * (1 - std::abs(dx) / (dy + 0.12)));
             if (near <= 0) continue;
             const double strength = lamp.strength * std::ceil(near * steps) / steps;
             r += strength * lamp.colour.r / 255;

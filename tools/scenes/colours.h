@@ -43,6 +43,7 @@ struct Lamp {
     double xradius, yradius;
     Colour colour;
     double strength = 1;
+    bool shade = false;  // a lamp under a shade: its light falls in a cone, yradius deep
 };
 void shine(Image& picture, double ambient, const std::vector<Lamp>& lamps, int steps = 5);
 

@@ -9,6 +9,7 @@ void drawPanels(const Shelf& shelf);
 void drawMarks(const Shelf& shelf);
 void drawPads(const Shelf& shelf);
 void drawDisplays(const Shelf& shelf);
+void drawMenus(const Shelf& shelf);
 
 // things/: what one meets in the ring and round it
 void drawFightThings(const Shelf& shelf);

@@ -23,7 +23,8 @@ Image Place::blank(const Scenery& scenery) {
 }
 
 // The camera's view begins at 30 to 296 and is at most 348 wide; nobody ever sees the rest.
-void Place::finish(Image& picture, const Scenery& scenery) {
+void Place::finish(Image& picture, const Scenery& scenery, bool whole) {
+    if (whole) return settle(picture);
     const double still = 1 - scenery.follows;
     const int left = picture.left + layerOrigin + int(30 * still - scenery.base);
     const int right = picture.left + layerOrigin + int(296 * still - scenery.base) + 349;
@@ -38,6 +39,25 @@ void Place::save(const std::filesystem::path& folder) const {
     if (topLights.width) savePng(topLights, folder / room / "TopLights.png");
 }
 
+static std::vector<const SceneLayer*> farToNear(const Place& place) {
+    std::vector<const SceneLayer*> order;
+    for (const SceneLayer& one : place.layers) order.push_back(&one);
+    std::stable_sort(order.begin(), order.end(),
+                     [](const SceneLayer* one, const SceneLayer* other) {
+                         return one->scenery->depth > other->scenery->depth;
+                     });
+    return order;
+}
+
+Image panorama(const Place& place, int left, int top, int width, int height, int frame) {
+    Image out(left, top, width, height, pal::ink);
+    for (const SceneLayer* one : farToNear(place)) {
+        const Image& picture = one->frames[std::size_t(frame) % one->frames.size()];
+        if (one->scenery->depth > 700) out.draw(picture, picture.left, 0);
+    }
+    return out;
+}
+
 Image seen(const Place& place, const CameraView& camera, int frame,
            const std::vector<Image>& boxers) {
     const double zoom = camera.distance * 0.005, share = 0.8 + 0.2 * zoom;
@@ -47,12 +67,7 @@ Image seen(const Place& place, const CameraView& camera, int frame,
     const int top = int(std::lround(y + height / 2.0 - 172 - camera.startY + zoom));
     Image out(left, top, width, height, pal::ink);
 
-    std::vector<const SceneLayer*> order;
-    for (const SceneLayer& one : place.layers) order.push_back(&one);
-    std::stable_sort(order.begin(), order.end(),
-                     [](const SceneLayer* one, const SceneLayer* other) {
-                         return one->scenery->depth > other->scenery->depth;
-                     });
+    const std::vector<const SceneLayer*> order = farToNear(place);
     const auto put = [&](const SceneLayer& one) {
         const double x = one.scenery->base + one.scenery->follows * left;
         out.draw(one.frames[std::size_t(frame) % one.frames.size()],

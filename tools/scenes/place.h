@@ -22,7 +22,8 @@ struct SceneLayer {
 
 class Place {
 public:
-    explicit Place(std::string room) : room(std::move(room)) {}
+    // With `whole`, what the camera never sees is kept as well.
+    explicit Place(std::string room, bool whole = false) : room(std::move(room)), whole(whole) {}
 
     // Draws a layer: paint(picture, frame). Empty where nothing is painted.
     template <class Paint>
@@ -31,7 +32,7 @@ public:
         for (int i = 0; i < frames; ++i) {
             one.frames.push_back(blank(*one.scenery));
             paint(one.frames.back(), i);
-            finish(one.frames.back(), *one.scenery);
+            finish(one.frames.back(), *one.scenery, whole);
         }
     }
     template <class Paint>
@@ -48,8 +49,13 @@ public:
 private:
     SceneLayer& add(std::string_view name);
     static Image blank(const Scenery& scenery);
-    static void finish(Image& picture, const Scenery& scenery);  // back to the palette, and cut
+    // Back to the palette, and cut to what can be seen.
+    static void finish(Image& picture, const Scenery& scenery, bool whole);
+    bool whole;
 };
+
+// Part of a place as it stands at the bell, without ropes in front.
+Image panorama(const Place& place, int left, int top, int width, int height, int frame = 0);
 
 // ---- What the camera sees, to judge a place by ----
 

@@ -116,8 +116,8 @@ static Image cube() {
     return on;
 }
 
-Place television() {
-    Place place("rm_match");
+Place television(bool whole) {
+    Place place("rm_match", whole);
     place.layer("Lighting", roof);
     place.layer("Crowd", crowdFrames, farStand);
     place.layer("People", crowdFrames, middleStand);
