@@ -4,12 +4,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 #include <functional>
+#include <map>
 
 #include "engine/clock.h"
 #include "engine/draw.h"
 #include "engine/life.h"
 #include "engine/log.h"
+#include "engine/pictures.h"
 #include "engine/rooms.h"
 
 namespace engine {
@@ -18,10 +21,15 @@ namespace engine {
 
 static constinit TypeList* allTypes = nullptr;
 
+// "pBoxer", also of a type that one source file keeps to itself.
+static const char* nameOf(const std::type_info& type) {
+    const char* name = abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr);
+    const char* scope = std::strrchr(name, ':');
+    return scope ? scope + 1 : name;
+}
+
 TypeList::TypeList(const std::type_info& type, bool (*holds)(Instance&))
-    : name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr)),
-      holds(holds),
-      next(allTypes) {
+    : name(nameOf(type)), holds(holds), next(allTypes) {
     allTypes = this;
 }
 
@@ -53,8 +61,26 @@ static std::vector<Slot> slotStore(1);  // slot 0 stays empty
 static std::vector<unsigned> freeSlots;
 Slot* slots = slotStore.data();
 
-void usedNone(const char* where) {
-    stop(std::string("an instance was used that is none: ") + where);
+// The compiler's words for the type, "... [with T = pBoxer]", are enough to find it.
+static Instance& makeBlank(const std::string& user) {
+    fault("an instance was used that is none: " + user);
+    const auto start = user.find_last_of(" :") + 1;
+    const std::string name = user.substr(start, user.size() - 1 - start);
+    if (const Maker* maker = findMaker(name)) return maker->make();
+    const TypeList* type = findType(name);
+    for (Maker* maker = allMakers; type && maker; maker = maker->next) {  // only children are made
+        Instance& one = maker->make();
+        if (type->holds(one)) return one;
+        delete &one;
+    }
+    stop("there is no such instance at all");
+}
+
+Instance& blank(const char* user) {
+    static std::map<std::string, Instance*> blanks;
+    Instance*& blank = blanks[user];
+    if (!blank) blank = &makeBlank(user);
+    return *blank;
 }
 
 // ---- Beginning and end ----
@@ -75,12 +101,15 @@ static void takeSlot(Instance& newcomer) {
     newcomer.membership.life = slots[slot].life;
 }
 
+static long made = 0;
+
 void enter(Instance& newcomer, TypeList& type, double x, double y, double depth) {
     newcomer.x = newcomer.xprevious = x;
     newcomer.y = newcomer.yprevious = y;
     newcomer.depth = depth;
     newcomer.membership.type = &type;
     newcomer.membership.alive = true;
+    newcomer.membership.age = ++made;
     takeSlot(newcomer);
     everyone.push_back(&newcomer);
 
@@ -128,6 +157,7 @@ void cleanUpAll(bool persistentToo) {
 }
 
 void freeEnded() {
+    if (listsWithEnded.empty()) return;
     const auto ended = [](const Instance* one) { return !one->membership.alive; };
     for (TypeList* list : listsWithEnded) {
         std::erase_if(list->instances, ended);
@@ -188,6 +218,22 @@ Instance* nearest(const TypeList& list, double x, double y) {
 }
 
 }  // namespace engine
+
+bool touchesPixels(const Instance& one, double x, double y, double radius) {
+    if (!one.sprite) return false;
+    for (int row = 0; row < one.sprite->height; ++row) {
+        const double down = one.y + (row + 0.5 - one.sprite->yorigin) * one.maskYscale - y;
+        if (std::abs(down) >= radius) continue;
+        for (int column = 0; column < one.sprite->width; ++column) {
+            const double right = one.x + (column + 0.5 - one.sprite->xorigin) * one.maskXscale - x;
+            if (right * right + down * down < radius * radius &&
+                pictures::isVisible(one.sprite, one.frame, column, row)) {
+                return true;
+            }
+        }
+    }
+    return false;
+}
 
 // ---- Instance ----
 

@@ -1,9 +1,12 @@
 #include "engine/draw.h"
+#include "engine/pictures.h"
 #include "engine/sound.h"
 #include "recorded.h"
 
 Events events;
 std::vector<devices::PadChange> changedPads;
+
+static const SpriteData wall{.name = "wall"};
 
 namespace devices {
 
@@ -18,4 +21,11 @@ void present() { events.push_back("(present)"); }
 
 void sound::update() { events.push_back("(sound)"); }
 
-void draw::sprite(Sprite, double, double, double, const Look&) {}
+Sprite pictures::find(std::string_view name) { return name == "rm_test_Far" ? &wall : nullptr; }
+
+// Only the lower left pixel is empty.
+bool pictures::isVisible(Sprite, double, int column, int row) { return column > 0 || row == 0; }
+
+void draw::sprite(Sprite sprite, double, double x, double, const Look&) {
+    if (sprite == &wall) events.push_back("(wall at " + std::to_string(int(x)) + ")");
+}
