@@ -1,4 +1,5 @@
-// The career's records: each one's instance, its members, and what a saved career may say.
+// The career's records: each one's instance and its members. Numbers that choose from a table are
+// held to it when a career is loaded.
 
 #include "data/career_body.h"
 #include "data/career_booking.h"
@@ -72,7 +73,7 @@ void People::fields(Fields& f) {
 
 void Calendar::fields(Fields& f) {
     f("activeDay", activeDay).in(0, 7);
-    f("activeWeek", activeWeek).in(0, 53);
+    f("activeWeek", activeWeek);
     f("activeYear", activeYear);
     f("displayYear", displayYear);
     f("startYear", startYear);
@@ -88,7 +89,7 @@ void Progress::fields(Fields& f) {
     f("skillPoints", skillPoints);
     f("skillPointsNew", skillPointsNew);
     f("destiny", destiny);
-    f("skillCap", skillCap).in(1, 24);
+    f("skillCap", skillCap);
     f("skillCapRevealed", skillCapRevealed);
     f("addOn", addOn);
     f("pointShow", pointShow);
@@ -128,18 +129,18 @@ void Booking::fields(Fields& f) {
     f("weightToMake", weightToMake);
     f("weightChangeFactor", weightChangeFactor);
     f("playerIsFat", playerIsFat);
-    f("weightEdgeZone", weightEdgeZone).in(-1, 1);
-    f("weightEdgeLocked", weightEdgeLocked).in(-1, 1);
+    f("weightEdgeZone", weightEdgeZone);
+    f("weightEdgeLocked", weightEdgeLocked);
     f("weightAtWeighIn", weightAtWeighIn);
     f("weightEdgeBonusLost", weightEdgeBonusLost);
     f("oppWeightPlanName", oppWeightPlanName);
     f("oppWeightPlanDay", oppWeightPlanDay);
     f("oppWeightStartOff", oppWeightStartOff);
     f("oppWeightGoalOff", oppWeightGoalOff);
-    f("urineCheckDay", urineCheckDay).in(2, 4);
-    f("gearCheckDay", gearCheckDay).in(2, 4);
-    f("urineCheckChance", urineCheckChance).in(0, 20);
-    f("gearCheckChance", gearCheckChance).in(0, 20);
+    f("urineCheckDay", urineCheckDay);
+    f("gearCheckDay", gearCheckDay);
+    f("urineCheckChance", urineCheckChance);
+    f("gearCheckChance", gearCheckChance);
     f("checksDecided", checksDecided);
     f("checksWarned", checksWarned);
     f("urineCheckScheduled", urineCheckScheduled);
@@ -148,10 +149,10 @@ void Booking::fields(Fields& f) {
 
 void Economy::fields(Fields& f) {
     f("cash", cash);
-    f("energyBetweenMatch", energyBetweenMatch).in(0, 5);
-    f("fightEnergy", fightEnergy).in(0, 5);
+    f("energyBetweenMatch", energyBetweenMatch);
+    f("fightEnergy", fightEnergy);
     f("inventory", inventory).index(18).upTo(8);
-    f("inventoryCapacity", inventoryCapacity).in(0, 8);
+    f("inventoryCapacity", inventoryCapacity);
     f("shopStock", shopStock).index(18).upTo(7);
     f("blackStock", blackStock).index(18).upTo(7);
     f("pedStock", pedStock).index(18).upTo(7);
@@ -215,7 +216,7 @@ void Email::fields(Fields& f) {
 
 void Inbox::fields(Fields& f) {
     f("emailList", emailList);
-    f("filterEnabled", filterEnabled).in(0, 1);
+    f("filterEnabled", filterEnabled);
     f("vitalsEmailSent", vitalsEmailSent);
     f("emailAmount", emailAmount);
     f("emailPingPending", emailPingPending);
@@ -248,7 +249,7 @@ void Body::fields(Fields& f) {
     f("nutritionPercent", nutritionPercent);
     f("mealInventory", mealInventory);
     f("mealPresetsCareer", mealPresetsCareer);
-    f("mealPresetIndex", mealPresetIndex).in(0, 14);
+    f("mealPresetIndex", mealPresetIndex);
     f("mealPresetsTipShown", mealPresetsTipShown);
     f("fishCaught", fishCaught);
     f("ateToday", ateToday);
@@ -300,12 +301,12 @@ void Training::fields(Fields& f) {
 void CutsceneFlags::fields(Fields& f) {
     f("activated", activated);
     f("cutscenes", cutscenes).in(StoryScene::none, lastScene);
-    f("result", result).in(-1, 1);
+    f("result", result);
     f("completed", completed);
 }
 
 void Tutorial::fields(Fields& f) {
-    f("progress", progress).in(0, 7);
+    f("progress", progress);
     f("showIntro", showIntro);
     f("showSkills", showSkills);
     f("showChar", showChar);
@@ -344,6 +345,6 @@ void Story::fields(Fields& f) {
     f("cutsceneDadIntro", cutsceneDadIntro);
     f("cutsceneDadResult", cutsceneDadResult);
     f("cutsceneIndex", cutsceneIndex).in(StoryScene::none, lastScene);
-    f("eventIndex", eventIndex).in(0, 9);
+    f("eventIndex", eventIndex);
     f("tutorial", tutorial);
 }

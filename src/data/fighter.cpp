@@ -55,7 +55,7 @@ Vitals vitals_init(double lowest, double highest) {
 
 static std::array<double, 2>& part(Fighter& fighter, int part) {
     for (const auto& [value, maximum] : fighter.vitals) {
-        if (value < 0 || maximum < 0) {
+        if (std::isnan(value) || std::isnan(maximum)) {
             fighter.vitals = vitals_init(100, 100);
             break;
         }
@@ -122,20 +122,20 @@ void Fighter::fields(Fields& f) {
     f("ranking", ranking).in(0, 60);
     f("rankingBK", rankingBK).in(0, 60);
     f("boxingIQ", boxingIQ);
-    f("level", level).in(0, 3);
+    f("level", level);
     f("nameSoundFirst", nameSoundFirst);
     f("nameSoundMiddle", nameSoundMiddle);
     f("nameSoundLast", nameSoundLast);
     f("age", age);
     f("careerYearsLost", careerYearsLost);
-    f("fat", fat).in(0, 1);
-    f("scarTissue", scarTissue).in(0, 10);
+    f("fat", fat);
+    f("scarTissue", scarTissue);
     f("weight", weight);
-    f("height", height).in(-0.1, 0.2);
+    f("height", height);
     f("purse", purse);
     f("boxingStyle", boxingStyle).in(BoxingStyle::balanced, BoxingStyle::bully);
     f("belt", belt).in(-1, 3);
-    f("skill", skill).in(1, 40);
+    f("skill", skill);
     f("contraband", contraband);
     f("onPeds", onPeds);
     f("earlyKO", earlyKO);
@@ -148,28 +148,28 @@ void Fighter::fields(Fields& f) {
     f("bootsCol", bootsCol).index(tables.clothingColCount);
     f("lacesCol", lacesCol).index(tables.clothingColCount);
     f("glovesCol", glovesCol).index(tables.glovesColCount);
-    f("secondaryCol", secondaryCol).in(0, 0xFFFFFF);
+    f("secondaryCol", secondaryCol);
     f("shortsCol", shortsCol).index(tables.clothingColCount);
     f("waistbandCol", waistbandCol).index(tables.clothingColCount);
     f("hairCol", hairCol).index(tables.hairColCount);
     f("wrapsCol", wrapsCol).index(tables.clothingColCount);
     f("patternCol", patternCol).index(tables.clothingColCount);
-    f("pigment", pigment).in(0, 1);
-    f("charisma", charisma).in(1, 9);
-    f("temper", temper).in(1, 9);
-    f("composure", composure).in(1, 9);
-    f("ego", ego).in(1, 9);
-    f("professionalism", professionalism).in(1, 9);
-    f("vitals", vitals).in(0, 100);
+    f("pigment", pigment);
+    f("charisma", charisma);
+    f("temper", temper);
+    f("composure", composure);
+    f("ego", ego);
+    f("professionalism", professionalism);
+    f("vitals", vitals);
     f("fightsCount", fightsCount);
     f("wins", wins);
     f("losses", losses);
     f("draws", draws);
-    f("mobAffiliated", mobAffiliated).in(0, 8);
+    f("mobAffiliated", mobAffiliated);
     f("earlyKORolled", earlyKORolled);
     f("avoided", avoided);
     f("avoidedWarned", avoidedWarned);
-    f("purseVariance", purseVariance).in(-40, 40);
+    f("purseVariance", purseVariance);
     f("customID", customID);
     f("mindName", mindName);
     f("hotHeadedScore", hotHeadedScore);

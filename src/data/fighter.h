@@ -4,6 +4,7 @@
 // places. So fighters are shared: assigning a FighterRef shares, only clone() copies.
 
 #include <array>
+#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
@@ -26,8 +27,11 @@ enum BodyPart {
     rightHandPart
 };
 using Vitals = std::array<std::array<double, 2>, 7>;  // each its value and its maximum
-inline constexpr Vitals noVitals = {
-    {{-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}, {-1, -1}}};
+inline constexpr Vitals noVitals = [] {
+    Vitals none = {};
+    for (auto& part : none) part.fill(std::numeric_limits<double>::quiet_NaN());
+    return none;
+}();
 
 enum Contraband { plasterOfParis, ironBelt, paddingRemoved, hazeOil };
 

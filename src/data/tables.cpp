@@ -62,7 +62,7 @@ static Tables all = {
     .judges = {{
         {"E. Harrowgate",     60},  // straight
         {"Milo Pettibone",    5},  // sloppy
-        {"S. Corvane",        2},  // unpredictable: likes fair hair
+        {"S. Corvane",        2},  // unpredictable: likes dyed hair
         {"Dex Morrowby",      2},  // sketchy: likes dark hair
         {"Augusta Thorne",    0},  // title bouts
         {"J. Haverill",      6},  // jabs

@@ -5,13 +5,13 @@
 Settings settings;
 
 void PotatoBackup::fields(Fields& f) {
-    f("res", res).in(50, 100);
-    f("ao", ao).in(0, 2);
-    f("refl", refl).in(0, 1);
-    f("bloom", bloom).in(0, 2);
-    f("fxaa", fxaa).in(0, 1);
-    f("sharp", sharp).in(0, 1);
-    f("grade", grade).in(0, 1);
+    f("res", res);
+    f("ao", ao);
+    f("refl", refl);
+    f("bloom", bloom);
+    f("fxaa", fxaa);
+    f("sharp", sharp);
+    f("grade", grade);
     f("grain", grain);
 }
 
@@ -22,7 +22,6 @@ void ProgressTracking::fields(Fields& f) {
     f("completedTutorial", completedTutorial);
 }
 
-// Numbers that a rule of their own brings back into range have none here.
 void Settings::fields(Fields& f) {
     f("blood", blood);
     f("grain", grain);
@@ -44,27 +43,27 @@ void Settings::fields(Fields& f) {
     f("gfxFXAA", gfxFXAA);
     f("gfxSharpen", gfxSharpen);
     f("gfxGrade", gfxGrade);
-    f("gfxPotato", gfxPotato).in(0, 1);
+    f("gfxPotato", gfxPotato);
     f("gfxPotatoBackup", gfxPotatoBackup);
 
     f("controllerConfig1", controllerConfig1);
     f("controllerConfig2", controllerConfig2);
     f("controllerIcons1", controllerIcons1);
     f("controllerIcons2", controllerIcons2);
-    f("rumble", rumble).in(0, 1);
+    f("rumble", rumble);
     f("customControls1", customControls1);
     f("customControls2", customControls2);
     f("touchOpacity", touchOpacity);
     f("touchSize", touchSize);
     f("touchLayout", touchLayout);
 
-    f("currentVol", currentVol).in(0, 1);
-    f("commentaryVol", commentaryVol).in(0, 1);
-    f("SFXGain", SFXGain).in(0, 2);
-    f("UIGain", UIGain).in(0, 2);
+    f("currentVol", currentVol);
+    f("commentaryVol", commentaryVol);
+    f("SFXGain", SFXGain);
+    f("UIGain", UIGain);
 
     f("difficulty", difficulty).in(Difficulty::easy, Difficulty::hard);
-    f("moveType", moveType).in(0, 1);
+    f("moveType", moveType);
     f("newPlayer", newPlayer);
     f("towelBoyFrequency", towelBoyFrequency).in(0, 1);
     f("progressTracking", progressTracking);

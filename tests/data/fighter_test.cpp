@@ -148,7 +148,7 @@ TEST(Fighter, TenThousandStrangers) {
         {3, 12, 24, 4, 9, 680, 1020},
     };
     const double shifts[] = {2, 0, -1};
-    Spread age, scars, fat, height, hair, boots, styles[4];
+    Spread age, scars, fat, height, hair, boots, traits, vitals, mob, styles[4];
     for (int i = 0; i < 10000; ++i) {
         const auto& expected = prowess[i % 4];
         settings.difficulty = Difficulty(i % 3);
@@ -172,14 +172,10 @@ TEST(Fighter, TenThousandStrangers) {
         ASSERT_LE(one.purse, expected.purseTo);
         ASSERT_NE(one.nameID.find(' '), std::string::npos);
 
-        // What the game wrote, it reads back without holding any value in range.
-        Fields fields;
-        one.fields(fields);
-        for (const Field& field : fields) {
-            if (!field.type->number) continue;
-            ASSERT_GE(field.type->number(field.member), field.lowest) << field.name;
-            ASSERT_LE(field.type->number(field.member), field.highest) << field.name;
-        }
+        for (int trait : {one.charisma, one.temper, one.composure, one.ego, one.professionalism})
+            traits(trait);
+        for (const auto& [value, maximum] : one.vitals) vitals(value);
+        mob(one.mobAffiliated);
         age(one.age);
         scars(one.scarTissue);
         fat(one.fat);
@@ -198,6 +194,9 @@ TEST(Fighter, TenThousandStrangers) {
     uniform(scars, 0, 9);
     uniform(hair, 0, 7);
     uniform(boots, 0, 20);
+    uniform(traits, 1, 9);
+    uniform(vitals, 80, 100);
+    uniform(mob, 0, 8);
     uniform(styles[2], 0, 2);
     EXPECT_EQ(styles[0].highest, 0);  // beginners are balanced
     EXPECT_NEAR(fat.mean(), 0.2, 0.015);

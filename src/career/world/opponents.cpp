@@ -7,7 +7,8 @@
 #include "data/fighter_random.h"
 #include "data/world.h"
 #include "engine/random.h"
-#include "match/running_gate.h"
+#include "engine/world.h"
+#include "fight/boxer.h"
 
 int AmateurOpponentLevel() {
     const int level = progress.level;
@@ -74,7 +75,7 @@ void InitRandomBareknuckleOpponent() {
 }
 
 void rerollOpponentIQ() {
-    if (MatchRuns()) return;
+    if (exists<pBoxer>()) return;
     constexpr double bounds[4][2] = {{10, 14}, {9, 12}, {8, 10}, {4, 9}};
     Fighter& opponent = *people.fighterOpponent;
     if (opponent.level < 0 || opponent.level > 3) return;
