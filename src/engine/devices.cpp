@@ -72,7 +72,7 @@ const Pad& devices::pad(int slot) {
 
 const Touch& devices::touch(int point) { return touches[point]; }
 
-static const Key* find(int code) {
+static Key* find(int code) {
     const auto key =
         std::find_if(keys.begin(), keys.end(), [&](auto& k) { return k.code == code; });
     return key == keys.end() ? nullptr : &*key;
@@ -174,5 +174,5 @@ void devices::touchLifted(int point) { fingers[point].change(false); }
 
 void devices::keyChanged(int code, bool down) {
     if (!find(code)) keys.emplace_back().code = code;
-    const_cast<Key*>(find(code))->change(down);
+    find(code)->change(down);
 }

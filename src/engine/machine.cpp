@@ -236,8 +236,10 @@ static void take(const SDL_Event& event) {
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION: {
             const SDL_TouchFingerEvent& finger = event.tfinger;
+            // A laptop's touchpad moves the pointer; its fingers aren't on the picture.
+            if (SDL_GetTouchDeviceType(finger.touchId) != SDL_TOUCH_DEVICE_DIRECT) break;
             int width = 0, height = 0;
-            SDL_GetWindowSize(SDL_GetWindowFromID(finger.windowID), &width, &height);
+            SDL_GetWindowSize(SDL_GL_GetCurrentWindow(), &width, &height);
             moveTo(finger.fingerId, false, event.type == SDL_FINGERDOWN, finger.x * width,
                    finger.y * height);
             break;
