@@ -13,3 +13,5 @@ void drawMenus(const Shelf& shelf);
 
 // things/: what one meets in the ring and round it
 void drawFightThings(const Shelf& shelf);
+void drawCorner(const Shelf& shelf);
+void drawBroadcast(const Shelf& shelf);
