@@ -3,6 +3,8 @@
 // controller's `state`: the tutorial's controller is one. The rules of a fight read it, and count
 // the blocked punches of its blocking drill.
 
+#include "engine/sound.h"
+
 class Fields;
 
 struct TutorialDrill {
@@ -22,3 +24,13 @@ struct TutorialDrills {
 
 // Null: no control tutorial runs.
 TutorialDrills* controlTutorial();
+
+// What the trainer calls out, one line after the other.
+struct TrainerVoice {
+    Sounds success, finish, fail;
+    int successIndex = 0, finishIndex = 0, failIndex = 0;  // the next line of each
+    Sound successSound = nullptr, finishSound = nullptr, failSound = nullptr;  // the last one said
+};
+
+// Null: no control tutorial runs.
+TrainerVoice* trainerVoice();

@@ -20,3 +20,4 @@ void TutorialDrills::fields(Fields& f) {
 }
 
 TutorialDrills* controlTutorial() { return nullptr; }
+TrainerVoice* trainerVoice() { return nullptr; }

@@ -3,8 +3,8 @@
 
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();
-// The towel boy's tips close.
-void dismissTowelBoyTips();
+void dismissTowelBoyTips();  // the towel boy's tips close
+void removeTowelBoyTips();   // they are gone at once
 
 // For a change of language: writes all e-mails anew, and adds the manuals to the labels.
 void email_update();

@@ -4,5 +4,6 @@
 
 bool hubPlaysSunday() { return false; }
 void dismissTowelBoyTips() {}
+void removeTowelBoyTips() {}
 void email_update() {}
 void InitManuals() {}

@@ -8,6 +8,4 @@ void Flash::fields(Fields& f) {
     f("chromatic", chromatic);
     f("bloom", bloom);
     f("vignette", vignette);
-    f("scanlines", scanlines);
-    f("crt", crt);
 }

@@ -7,8 +7,6 @@ struct Flash {
     double chromatic = 0;   // coloured edges; 0.125 to 3, fades by itself
     double bloom = 0.01;    // 0.25 to 1, fades by itself
     bool vignette = false;  // the player's health is low
-    double scanlines = 0.03;
-    bool crt = false;
 
     void fields(Fields& f);
 };

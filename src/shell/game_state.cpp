@@ -15,6 +15,7 @@
 #include "data/world.h"
 #include "engine/fields.h"
 #include "input/players.h"
+#include "shell/film.h"
 #include "shell/flash.h"
 #include "shell/gfx.h"
 #include "shell/music.h"
@@ -40,6 +41,7 @@ void gameState(Fields& f) {
 
     f.all(session);
     f.all(flash);
+    f.all(film);
     f.all(gfx);
     f.all(music);
     f.all(sfx);

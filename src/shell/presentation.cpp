@@ -7,9 +7,15 @@
 
 static const Placeable<oGfxPipeline> placeable;
 
+void oGfxPipeline::onCreate() { persistent = true; }
+
+void oGfxPipeline::onUpdate() {}
+
 void oGfxPipeline::onDrawScreenFirst() {
     draw::stretched(roomPicture, 0, 0, 0, canvasWidth, canvasHeight);
 }
+
+double AppSurfaceScale() { return roomPicture->width / 1600.0; }
 
 Surface AppSurfaceScreenshot() {
     if (!roomPicture) return {};

@@ -1,14 +1,20 @@
 #pragma once
-// How the room's picture gets onto the screen.
+// How the room's picture gets onto the screen: on film, with bloom and colours, as large as the
+// machine can do.
 
 #include "engine/draw.h"
 #include "engine/instance.h"
 
 class oGfxPipeline : public Instance {
 public:
-    void onCreate() override { persistent = true; }
+    void onCreate() override;
+    void onUpdate() override;
     void onDrawScreenFirst() override;
 };
+
+// The room's picture has up to 1600 x 900 pixels; after a change of the options, its size.
+void AppSurfaceApply();
+double AppSurfaceScale();  // its width by 1600
 
 // A still of the room, from the middle of what is seen.
 Surface AppSurfaceScreenshot();

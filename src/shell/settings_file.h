@@ -1,6 +1,11 @@
 #pragma once
-// The settings in their file.
+// The settings in their file, and the window.
 
-// Both are false when it went wrong; then the settings stay as they are.
+// Both are false when it went wrong; then the settings stay as they are. Writing again what the
+// file holds already costs nothing.
 bool saveSettings();
 bool loadSettings();
+
+// Windowed or on the full screen. Saves the settings.
+void FullscreenApply(bool full);
+void FullscreenToggle();

@@ -1,7 +1,11 @@
 #pragma once
-// Effects that anybody asks for by raising a flag; the next update plays them and lowers it.
+// Sound effects that belong to no place of their own. Raise a flag, and the next update plays the
+// effect and lowers it:
+//
+//     sfx.newspaperSound = true;
 
-class Fields;
+#include "engine/instance.h"
+#include "engine/sound.h"
 
 struct Sfx {
     bool cornerSound = false;
@@ -22,3 +26,24 @@ struct Sfx {
 };
 
 extern Sfx sfx;
+
+// The crowd roars louder.
+void Crowd(double gain, double speed = 0);
+
+// Where voices round the ring come from; the ring's camera moves them. The count for the left and
+// the right boxer, and the referee.
+extern sound::Emitter filterEmitterL, filterEmitterR, filterEmitterC;
+
+// A menu's yes and no, and the end of a drill. In the control tutorial the trainer has a word too.
+void AudioSuccess(bool voice = false);
+void AudioTrainingGameFinish(bool chime = true);
+void AudioFail(bool voice = true);
+
+class oSFX : public Instance {
+public:
+    void onCreate() override { persistent = true; }
+    void onUpdate() override;
+    void onRoomStart() override;
+    void onRoomEnd() override;
+    void onCleanUp() override;
+};
