@@ -19,7 +19,6 @@ void oCamera::onRoomStart() {
     const bool ring = exists<oCentre>();
     _w = ring ? 320 : 800;
     _h = ring ? 180 : 450;
-    raiseScenery();
 }
 
 void oCamera::onUpdate() {
@@ -39,6 +38,7 @@ void oCamera::onUpdate() {
     view.x = x - view.width / 2;
     view.y = y + view.height / 2 - 172 - startY + zoom_level;
     y = num::clamp(y, 0, currentRoom().height - view.height);
+    moveScenery();
 }
 
 void oCamera::fields(Fields& f) {

@@ -1,16 +1,6 @@
 #pragma once
-// What stands round the ring: each layer of the room that has a picture, sliding with the camera.
+// What stands round the ring: the room's layers slide with the camera, and the crowd on them lives.
 // data/scenery.h says how.
 
-#include "data/scenery.h"
-#include "engine/instance.h"
-
-class oScenery : public Instance {
-public:
-    const Scenery* layer = nullptr;
-
-    void onDraw() override;
-};
-
-// Puts up the current room's scenery. The ring camera calls it when the room starts.
-void raiseScenery();
+// The ring camera calls it once it knows what it sees.
+void moveScenery();
