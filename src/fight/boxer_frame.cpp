@@ -262,6 +262,7 @@ static void stayInRing(pBoxer& boxer) {
 }
 
 void pBoxer::onUpdate() {
+    still = session.paused;
     if (!fighter) return;
     if (!fighterInitialised) firstFrame(*this);
     boundTally(*this);

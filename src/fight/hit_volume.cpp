@@ -44,10 +44,14 @@ void oHitbox::fields(Fields& f) {
 }
 
 void HitManager(pBoxer& boxer) {
-    if (boxer.state != BoxerState::punch || boxer.createdHitbox) return;
+    if (boxer.state != BoxerState::punch) return;
     const AttackTable& table = boxer.of(boxer.inFighting, boxer.ducking);
     const int type = boxer.attackType;
-    if (num::round(boxer.frame) != table.frame[type]) return;
+    const double picture = num::round(boxer.frame);
+    // A new punch, or a wind-up that sets this one back, may strike again.
+    if (picture < table.frame[type]) boxer.passMadeHitbox = false;
+    if (boxer.createdHitbox || boxer.passMadeHitbox || picture != table.frame[type]) return;
+    boxer.passMadeHitbox = true;
     CreateHitbox(boxer, {.damage = table.damage[type],
                          .x_offset = table.length[type] * boxer.facing,
                          .y_offset = table.height[type],

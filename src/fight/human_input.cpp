@@ -193,7 +193,7 @@ static void pushWithGlove(pBoxer& boxer) {
     const double right = (opponent.x - boxer.x) / distance,
                  down = (opponent.y - boxer.y) / distance;
     const double gloveX = boxer.x + right * boxer.measureDistance;
-    const double gloveY = boxer.y + down * boxer.measureDistance;
+    const double gloveY = boxer.y - 1 + down * boxer.measureDistance;  // the last row of their feet
     bool meets = false;
     for (pBoxer& one : at<pBoxer>(gloveX, gloveY)) meets |= &one == &opponent;
     if (!meets) return;

@@ -163,7 +163,7 @@ void clinchHolderState(pBoxer& boxer) {
     if (boxer.isHuman()) {
         fightInside(boxer, tutorialLetsPunch(boxer));
         if (boxer.keyPush) pushOff(boxer, boxer.staminaPenalty);
-    } else if (!PugilistClinchHold(boxer)) {
+    } else if (boxer.controller == Controller::computer && !PugilistClinchHold(boxer)) {
         chooseInside(boxer, true);
     }
 }

@@ -2,6 +2,7 @@
 
 #include "engine/num.h"
 #include "fight/boxer.h"
+#include "fight/states.h"
 
 bool AnimationEnd(const Instance& one) {
     const double frames = one.sprite->frames;
@@ -54,6 +55,10 @@ void animation_control(pBoxer& boxer) {
         if (picture.state != boxer.state) continue;
         boxer.sprite = boxer.*picture.pose;
         if (picture.speed > 0) boxer.frameSpeed = picture.speed;
-        if (picture.endsState && AnimationEnd(boxer)) boxer.state = BoxerState::free;
+        if (!picture.endsState || !AnimationEnd(boxer)) return;
+        if (boxer.state == BoxerState::backDash || boxer.state == BoxerState::push)
+            countMovement(boxer);
+        boxer.state = BoxerState::free;
+        return;
     }
 }
