@@ -6,6 +6,7 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "shell/session.h"
 
 void oHitbox::onCreate() {
     mask = sHitbox;
@@ -13,6 +14,7 @@ void oHitbox::onCreate() {
 }
 
 void oHitbox::onUpdate() {
+    still = session.paused;
     if (!owner) return;
     x = owner->x + x_offset;
     y = owner->y - y_offset;

@@ -2,6 +2,7 @@
 
 #include "data/sprites.h"
 #include "data/tables.h"
+#include "engine/binding.h"
 #include "engine/num.h"
 #include "fight/hit_volume.h"
 #include "fight/injuries.h"
@@ -36,21 +37,22 @@ TEST_F(Frame, TheRingStandsOnItsMeasuresInEveryArena) {
 }
 
 TEST_F(Frame, NobodyLeavesTheRing) {
+    enter(Controller::playerOne, Controller::passive);
+    devices::padFound(0);
+    binding::usePad(0, 0);
     for (const double angle : {0.0, 0.8, 1.6, 2.4, 3.1, 3.9, 4.7, 5.5}) {
         place(60);
-        for (int i = 0; i < 400; ++i) {
-            red->x += 1.5 * std::cos(angle);
-            red->y += 1.5 * std::sin(angle);
+        devices::padStick(0, devices::PadInput::l3, {std::cos(angle), std::sin(angle)});
+        for (int i = 0; i < 600; ++i) {
             runFrame();
-            ASSERT_GE(red->x, ring::mat.left - 6);
-            ASSERT_LE(red->x, ring::mat.right + 6);
-            ASSERT_GE(red->y, 258);
-            ASSERT_LE(red->y, 303);
+            ASSERT_GE(red->x, ring::mat.left - 2);
+            ASSERT_LE(red->x, ring::mat.right + 2);
+            ASSERT_GE(red->y, ring::ropes[0].bottom);
+            ASSERT_LE(red->y, ring::ropes[1].top);
         }
-        frames(30);
-        EXPECT_GE(red->y, 262);
-        EXPECT_LE(red->y, 299);
     }
+    devices::padLost(0);
+    binding::clearSource(0);
 }
 
 TEST_F(Frame, BothTurnWhenTheyHavePassedEachOther) {
@@ -234,6 +236,34 @@ TEST_F(Frame, HeIsAsLowAsHeStands) {
         runFrame();
         EXPECT_EQ(red->mask->name, mask->name);
     }
+}
+
+TEST_F(Frame, APausedFightStandsStill) {
+    place(40);
+    red->state = BoxerState::punch;
+    red->frame = 0;
+    red->isVulnerable = true;
+    while (!exists<oHitbox>()) runFrame();
+    const Ref<oHitbox> volume = first<oHitbox>();
+    session.paused = true;
+    runFrame();
+    const double picture = red->frame, x = red->x, stamina = red->stamina,
+                 heart = red->heartrateTimer;
+    const int rocked = red->vulnerableTimer, volumeFrames = volume->expire.framesLeft();
+    const int clinch = red->clinchRoll.framesLeft();
+    frames(200);
+    EXPECT_EQ(red->frame, picture);
+    EXPECT_EQ(red->x, x);
+    EXPECT_EQ(red->stamina, stamina);
+    EXPECT_EQ(red->vulnerableTimer, rocked);
+    EXPECT_EQ(red->clinchRoll.framesLeft(), clinch);
+    ASSERT_TRUE(volume);
+    EXPECT_EQ(volume->expire.framesLeft(), volumeFrames);
+    EXPECT_NE(red->heartrateTimer, heart);  // beats on
+    session.paused = false;
+    frames(3);
+    EXPECT_GT(red->frame, picture);
+    EXPECT_FALSE(volume);
 }
 
 }  // namespace
