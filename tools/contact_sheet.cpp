@@ -10,6 +10,7 @@
 //     ground 280,190 sTvCrowd sTvRing
 //     cell 8,20,80,70            the part of a cell that is shown; without it, all
 //     show sPanel AB2231         the frames of a picture, tinted; sPanel:2 or sPanel:1-4 for some
+//     show sTOTBase DDBCA2 + sTOTShorts 0433A1    pictures over each other
 //     look red skin DDBCA2 gloves D82E2E hairstyle 2 belly 1
 //     boxer red sBoxerJab        a boxer with all that he wears
 //     boxer red sBoxerJab vs 46 blue sBoxerIdle:0-1 sBoxerHurtSmall    two, 46 pixels apart
@@ -150,7 +151,7 @@ int main(int count, char** arguments) try {
         }
         paint(image);
         if (cell[2]) {
-            Image part(cell[2] + width - 96, cell[3]);
+            Image part(cell[2] + std::max(0, width - 96), cell[3]);
             draw(part, image, -cell[0], -cell[1]);
             image = part;
         }
@@ -176,15 +177,24 @@ int main(int count, char** arguments) try {
         } else if (word == "look") {
             readLook(words);
         } else if (word == "show") {
-            std::vector<Still> frames;
-            words >> word;
-            addFrames(frames, word);
-            const Colour tint = words >> word ? colour(word) : Colour{255, 255, 255, 255};
+            std::vector<std::pair<std::vector<Still>, Colour>> layers;
+            while (words >> word) {
+                if (word == "+") continue;
+                if (const Colour plain{255, 255, 255, 255};
+                    pictures.contains(word.substr(0, word.find(':'))))
+                    addFrames(layers.emplace_back(std::vector<Still>{}, plain).first, word);
+                else
+                    layers.back().second = colour(word);
+            }
             rows.emplace_back();
-            for (const Still& frame : frames) {
-                const Picture& p = picture(frame.name);
-                addCell(p.width, p.height,
-                        [&](Image& cell) { draw(cell, frameOf(p, frame.number), 0, 0, tint); });
+            for (std::size_t i = 0; i < layers[0].first.size(); ++i) {
+                const Picture& p = picture(layers[0].first[i].name);
+                addCell(p.width, p.height, [&](Image& cell) {
+                    for (const auto& [frames, tint] : layers) {
+                        const Still& frame = frames[i % frames.size()];
+                        draw(cell, frameOf(picture(frame.name), frame.number), 0, 0, tint);
+                    }
+                });
             }
         } else if (word == "boxer") {
             std::vector<Still> frames[2];

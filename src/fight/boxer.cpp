@@ -4,6 +4,7 @@
 
 #include "data/career_booking.h"
 #include "data/career_record.h"
+#include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -33,7 +34,10 @@ void pBoxer::onCreate() {
     getupPace.set(10);
 }
 
-void pBoxer::onCleanUp() { flagSurf = bloodSurf = {}; }
+void pBoxer::onCleanUp() {
+    flagSurf = bloodSurf = {};
+    if (isVulnerable) sound::stop(aVulnerableLoop);
+}
 
 double pBoxer::effectiveSkill(SkillIndex skill) const {
     const double effective = fighter->skill[skill] + fightSkillMod[skill];

@@ -9,6 +9,7 @@
 // order; then it keeps the books of his heart, breath, wounds and ropes.
 
 #include "engine/instance.h"
+#include "engine/num.h"
 #include "fight/art/poses.h"
 #include "fight/attack_tables.h"
 #include "fight/boxer_clinch.h"
@@ -58,6 +59,7 @@ public:
         return controller == Controller::playerOne || controller == Controller::playerTwo;
     }
     double distanceToOpponent() const;
+    bool isTall() const { return num::gt(height, 0.1); }
     bool isDown() const { return state == BoxerState::falling || state == BoxerState::down; }
 
     // The seven that tick beside his frames, in their numbered order.

@@ -105,8 +105,6 @@ static bool isRosterFighter(const pBoxer& boxer, std::size_t entry) {
 static bool _isTarnby(const pBoxer& boxer) { return isRosterFighter(boxer, 88); }
 static bool _isoskel(const pBoxer& boxer) { return isRosterFighter(boxer, 79); }
 
-static bool isTall(const pBoxer& boxer) { return num::gt(boxer.height, 0.1); }
-
 // The plant key: a bully winds up for a haymaker, others set their feet.
 static void plantOrWindUp(pBoxer& boxer) {
     const bool held = boxer.opponent && boxer.opponent->state == BoxerState::clinchHeld;
@@ -143,7 +141,7 @@ static double walkFactor(const pBoxer& boxer) {
     const Ref<oControl> control = first<oControl>();
     const double fresh = control && control->currentRound < 3 ? 0.02 : 0;
     const double light = (forwards ? 1.125 : 1.175) + fresh;
-    if (isTall(boxer)) return _isoskel(boxer) ? light : boxer.amIFat ? 0.65 : 0.75;
+    if (boxer.isTall()) return _isoskel(boxer) ? light : boxer.amIFat ? 0.65 : 0.75;
     if (boxer.amIFat) return 0.7;
     switch (boxer.fighter->boxingStyle) {
         case BoxingStyle::balanced: return 1.05;
@@ -257,7 +255,7 @@ static void slip(pBoxer& boxer, int direction) {
 
 // In to a distant opponent, or away from any.
 static void dash(pBoxer& boxer, int direction) {
-    if (isTall(boxer) || boxer.amIFat) return;
+    if (boxer.isTall() || boxer.amIFat) return;
     const double speed = 3 + boxer.effectiveSkill(agilitySkill) / 15;
     if (direction != boxer.facing)
         start(boxer, BoxerState::backDash, speed);

@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "render.h"
+#include "surface.h"
 
 using Tones = std::array<int, 5>;  // 0xRRGGBB: the line round a part, then from shade to light
 
@@ -54,8 +55,8 @@ constexpr Official officials[] = {
 
 static Colour rgb(int c) { return {uint8_t(c >> 16), uint8_t(c >> 8), uint8_t(c), 255}; }
 
-static Image picture(const Skeleton& skeleton, const Official& who) {
-    const Camera camera;
+static Image picture(const Skeleton& posed, const Official& who) {
+    const Skeleton skeleton = onGrid(posed);
     const Vec neck = skeleton.neck;
     const float collar = neck.y - viewTilt * neck.z + 0.6f;  // above it the throat is bare
     const Paint paint = [&](Part part, int tone, Vec at) {
@@ -74,23 +75,14 @@ static Image picture(const Skeleton& skeleton, const Official& who) {
             default: return of(who.skin);
         }
     };
-    // Hair and belly are shapes of their own: the builder is a plain function, so they lie in it.
-    thread_local const Official* dressing = nullptr;
-    dressing = &who;
-    const auto build = [](const Skeleton& s) {
-        Figure all = buildClothed(s);
-        const auto add = [&](const Figure& more) {
-            all.insert(all.end(), more.begin(), more.end());
-        };
-        if (dressing->hairStyle) add(buildHair(s, dressing->hairStyle));
-        if (dressing->belly) add(buildBelly(s));
-        return all;
-    };
-    Image out = renderDressed(skeleton, camera, build, rgb(who.skin[3]), paint);
+    Figure figure = buildClothed(skeleton);
+    if (who.hairStyle) figure = figure + buildHair(skeleton, who.hairStyle);
+    if (who.belly) figure = figure + buildBelly(skeleton);
+    Image out = renderDressed(skeleton, figure, rgb(who.skin[3]), paint);
 
     const auto dot = [&](Vec p, int colour) {
-        const int x = int(camera.originX + p.x - viewTurn * p.z),
-                  y = int(camera.originY - p.y + viewTilt * p.z);
+        const Vec seen = Camera{}.seen(p);
+        const int x = int(seen.x), y = int(seen.y);
         if (out.inside(x, y) && out.at(x, y).a) out.at(x, y) = rgb(colour);
     };
     if (skeleton.chest.forward.z > 0) {  // he faces us: a bow tie, a moustache
@@ -103,9 +95,9 @@ static Image picture(const Skeleton& skeleton, const Official& who) {
     return out;
 }
 
-void drawReferees(const std::string& file, const std::string& out) {
+void drawReferees(const std::vector<Pose>& poses, const std::string& out) {
     std::vector<std::jthread> workers;
-    for (const Pose& pose : loadPoses(file))
+    for (const Pose& pose : poses)
         workers.emplace_back([pose, out] {
             const std::vector<Skeleton> skeletons = buildSkeletons(pose.frames);
             for (int man = 0; man < 4; ++man) {

@@ -1,6 +1,6 @@
 #pragma once
 // The four referees: one set of poses, four men.
 
-#include <string>
+#include "skeleton.h"
 
-void drawReferees(const std::string& poses, const std::string& out);
+void drawReferees(const std::vector<Pose>&, const std::string& out);

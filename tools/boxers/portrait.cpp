@@ -1,0 +1,248 @@
+#include "portrait.h"
+
+// What sets one face apart from another; 1 is ordinary.
+struct Man {
+    float jaw, chin, ridge, noseLength, noseWidth, bend, cheeks, lips, eyes, scowl;
+    enum { none, unshaven, moustache, full, goatee } beard;
+};
+// clang-format off
+static constexpr Man men[] = {
+    {1.00f, 1.00f, 0.6f, 1.0f, 0.90f, 0.0f, 1.0f, 1.0f, 1.00f, 0.10f, Man::none},       // the boy next door
+    {1.12f, 1.00f, 1.3f, 0.8f, 1.40f, 0.5f, 0.9f, 0.8f, 0.78f, 0.35f, Man::unshaven},   // took every punch
+    {0.92f, 1.15f, 0.8f, 1.3f, 1.00f, 0.0f, 1.1f, 0.8f, 0.88f, 0.05f, Man::moustache},  // a gentleman, outside
+    {1.10f, 1.10f, 1.0f, 1.0f, 1.25f, 0.0f, 0.9f, 1.1f, 0.90f, 0.25f, Man::full},       // came down the mountain
+    {0.95f, 1.10f, 0.8f, 1.1f, 0.90f, 0.0f, 1.3f, 1.0f, 0.80f, 0.45f, Man::goatee},     // knows what you'll throw
+};
+// clang-format on
+
+static constexpr float eyeApart = 1.8f;
+
+Figure buildPortrait(const Skeleton& s, int face, const Mood& mood) {
+    const Man& man = men[face];
+    const Frame& h = s.head;
+    Figure f;
+    const auto at = [&](Vec p) { return s.skull + h.at(p.x, p.y, p.z); };
+    const auto ball = [&](Vec p, Vec radii, float blend) -> Shape& {
+        return addBall(f, Part::Head, at(p), h, radii, blend);
+    };
+    const auto cone = [&](Vec a, Vec b, float ra, float rb, float blend) {
+        addCone(f, Part::Head, at(a), at(b), ra, rb, blend);
+    };
+    const float chin = -4.6f * (0.4f + 0.6f * man.chin) - 0.5f * mood.mouth;
+    ball({-0.5f, 1.4f, 0}, {4.9f, 4.4f, 4.3f}, 0);
+    ball({1.2f, -0.8f, 0}, {3.3f, 3.6f, 3.7f}, 1.5f);
+    cone({2.9f, chin, 0.5f}, {2.9f, chin, -0.5f}, 1.3f, 1.3f, 1.0f);
+    for (float out : {1.0f, -1.0f}) {
+        cone({0.3f, -1.4f, out * 3.2f * man.jaw}, {2.5f, chin, out * 1.2f * man.jaw}, 1.25f, 1.1f,
+             1.2f);
+        ball({2.7f, -0.9f, out * 2.6f}, {1.3f * man.cheeks, 1.0f, 1.2f}, 0.8f);
+        cone({4.0f, 1.3f, out * 0.6f}, {3.1f, 1.35f, out * 2.9f}, 0.45f + 0.3f * man.ridge,
+             0.4f + 0.2f * man.ridge, 0.7f);
+        ball({5.0f, 0.2f, out * eyeApart}, {1.25f, 0.75f, 1.25f}, 0.5f).carve = true;  // socket
+        ball({3.2f, 0.15f, out * eyeApart}, {0.9f, 0.85f, 1.1f}, 0.15f);
+        ball({-1.2f, -0.3f, out * 4.2f}, {1.1f, 1.6f, 0.8f}, 0.2f);  // ear
+    }
+    cone({4.2f, 1.0f, 0}, {5.2f, -0.9f * man.noseLength, 0.4f * man.bend}, 0.45f, 0.6f, 0.5f);
+    ball({5.0f, -1.25f * man.noseLength, 0}, {0.85f, 0.7f, 0.75f * man.noseWidth}, 0.4f);
+    for (float out : {1.0f, -1.0f})
+        ball({4.3f, -1.35f * man.noseLength, out * 0.75f * man.noseWidth}, {0.65f, 0.5f, 0.45f},
+             0.3f);
+    ball({3.9f, -2.9f, 0}, {0.9f, 1.0f, 1.7f}, 0.7f);
+    if (mood.mouth > 0)
+        ball({4.9f, -3.0f, 0}, {1.0f, 0.45f + 0.5f * mood.mouth, 1.25f}, 0.2f).carve = true;
+    return f;
+}
+
+static unsigned eyePaint(const Man& man, const Mood& mood, Vec q, float side, float bold,
+                         float pixel) {
+    const float u = (std::abs(q.z) - eyeApart) / (0.5f + 0.5f * bold), y = q.y - 0.15f - 0.1f * u;
+    if (std::abs(u) >= 1) return 0;
+    if (mood.eyes < 0.3f)  // screwed up
+        return std::abs(y + 0.25f * u * mood.anger) < std::max(0.2f, pixel * 0.6f) ? Ink : 0;
+    const float arc = std::sqrt(1 - u * u) * bold * mood.eyes;
+    const float upper = 0.52f * man.eyes * arc, lower = -0.38f * arc;
+    if (y >= upper) return y < upper + std::max(0.24f, pixel * 0.9f) ? Ink : 0;  // the lid
+    if (y < lower) return 0;
+    const float look = q.z - side * eyeApart - 0.12f;
+    return look * look + (y - 0.08f) * (y - 0.08f) < (bold > 1 ? 0.22f : 0.14f) ? Ink : White;
+}
+
+static unsigned mouthPaint(const Man& man, const Mood& mood, Vec q, float pixel) {
+    const float z = q.z / (1.45f + 0.25f * mood.smile);
+    if (std::abs(z) >= 1 || q.x < 2) return 0;
+    const float y = q.y + 3.05f - 0.4f * mood.smile * z * z, arc = std::sqrt(1 - z * z);
+    if (mood.mouth > 0) {
+        const float half = (0.35f + 0.55f * mood.mouth) * arc;
+        if (std::abs(y) < half) return y > -0.1f * half ? White : Ink;  // the mouthguard
+        return std::abs(y) < half + 0.3f ? Lips : 0;
+    }
+    if (std::abs(y) < std::max(0.13f, pixel * 0.5f)) return Ink;
+    return y < 0.42f * man.lips * arc && y > -0.55f * man.lips * arc ? Lips : 0;
+}
+
+static unsigned beardPaint(const Man& man, Vec q) {
+    const float z = std::abs(q.z);
+    const bool lip = q.x > 2.4f && q.y < -1.95f && q.y > -2.75f - 0.25f * z && z < 1.9f;
+    const bool jaw = q.x > 0.3f && q.y < -1.9f - 0.55f * (q.x - 2) * (q.x > 2 ? 0.4f : -0.9f);
+    const bool chin = (q.x > 1.5f && q.y < -3.5f && z < 1.25f) ||
+                      (q.x > 2 && q.y < -2.4f && z > 1.35f && z < 1.8f);
+    switch (man.beard) {
+        case Man::unshaven: return lip || jaw ? Stubble : 0;
+        case Man::moustache: return lip ? Whiskers : 0;
+        case Man::full: return lip || jaw ? Whiskers : 0;
+        case Man::goatee: return (lip && z < 1.6f) || chin ? Whiskers : 0;
+        default: return 0;
+    }
+}
+
+unsigned facePaint(int face, const Mood& mood, Vec q, float pixel) {
+    if (q.x < 0.3f) return 0;
+    const Man& man = men[face];
+    const float z = std::abs(q.z), side = q.z > 0 ? 1.0f : -1.0f;
+    const float bold = pixel > 0.3f ? 1.3f : 1;
+    if (const unsigned eye = eyePaint(man, mood, q, side, bold, pixel)) return eye;
+
+    const float along = (z - 0.7f) / 2.6f, frown = man.scowl + mood.anger;  // the brow
+    if (along > 0 && along < 1) {
+        const float y = 1.15f + (bold - 1) * 1.1f + 0.55f * along * (1 + frown) - 0.25f * frown -
+                        0.5f * along * along;
+        if (std::abs(q.y - y) < (0.30f + 0.12f * man.ridge) * (1 - 0.45f * along)) return Whiskers;
+    }
+    if (const unsigned mouth = mouthPaint(man, mood, q, pixel)) return mouth;
+
+    const float nostril = z - 0.5f * man.noseWidth, under = q.y + 1.72f * man.noseLength;
+    if (q.x > 3.6f && nostril * nostril / 0.08f + under * under / 0.03f < 1) return Ink;
+    return beardPaint(man, q);
+}
+
+// ---- Hair ----
+
+Figure buildPortraitHair(const Skeleton& s, int style) {
+    Figure f;
+    const auto at = [&](Vec p) { return s.skull + s.head.at(p.x, p.y, p.z); };
+    const auto ball = [&](Vec p, Vec radii, float blend) {
+        addBall(f, Part::Hair, at(p), s.head, radii, blend);
+    };
+    const auto cone = [&](Vec a, Vec b, float ra, float rb, float blend) -> Shape& {
+        return addCone(f, Part::Hair, at(a), at(b), ra, rb, blend);
+    };
+    const auto cap = [&](float thick) {
+        ball({-0.5f, 1.4f, 0}, {4.9f + thick, 4.4f + thick, 4.3f + thick}, 0.5f);
+        ball({-1.5f, -0.6f, 0}, {3.6f + thick, 3.2f, 3.9f + thick}, 0.8f);
+    };
+    switch (style) {
+        case 1: cap(0.3f); break;  // cropped
+        case 2: {                  // flat top
+            cap(0.4f);
+            Shape& top = cone({-0.4f, 1, 0}, {-0.4f, 9, 0}, 4.2f, 5.4f, 0.6f);
+            cut(top, at({0, 6.5f, 0}), s.head.up);
+            cut(top, at({0, 3, 0}), -s.head.up);
+            break;
+        }
+        case 3: ball({-1.0f, 2.4f, 0}, {6.4f, 6.2f, 6.9f}, 0); break;  // round and full
+        case 4:                                                        // crest
+            for (int i = 0; i < 9; ++i) {
+                const float a = radians(30 + 17.0f * float(i));
+                const Vec out{std::cos(a), std::sin(a), 0};
+                const Vec root{-0.5f + out.x * 4.6f, 1.4f + out.y * 4.2f, 0};
+                cone(root, root + out * 3.2f + Vec{0, 0.4f, i % 2 ? 0.3f : -0.3f}, 1.1f, 0.45f,
+                     0.5f);
+            }
+            break;
+        case 5:  // swept back into a knot
+            cap(0.45f);
+            cone({-2.2f, 5.0f, 0.3f}, {-2.4f, 6.2f, 0.4f}, 1.2f, 1.0f, 0.3f);
+            ball({-2.5f, 6.9f, 0.4f}, {1.9f, 1.7f, 2.0f}, 0.2f);
+            break;
+        case 6:  // locks
+            cap(0.5f);
+            for (int i = 0; i < 13; ++i) {
+                const float a = radians(62 + 19.7f * float(i)),
+                            stray = 0.4f * std::sin(2.4f * float(i));
+                const Vec out{std::cos(a), 0, std::sin(a)}, crown{-0.5f, 4.2f, 0};
+                const Vec ear = Vec{-0.5f, 0.8f, 0} + out * 4.9f;
+                cone(crown + out * 2.2f, ear, 0.75f, 0.8f, 0.12f);
+                cone(ear, Vec{-0.5f, -6.4f + stray, 0} + out * (5.4f + stray), 0.8f, 0.62f, 0.12f);
+            }
+            break;
+        default:  // tousled
+            cap(0.7f);
+            for (int i = 0; i < 11; ++i) {
+                const float a = radians(-70 + 14.0f * float(i)), stray = std::sin(3.1f * float(i));
+                cone({2.6f, 4.8f + 0.2f * stray, 3.6f * std::sin(a)},
+                     {4.5f - 1.6f * std::abs(std::sin(a)), 3.2f + 0.6f * stray,
+                      4.4f * std::sin(a) + 0.9f},
+                     1.3f, 0.35f, 0.3f);
+                if (i % 2)
+                    cone({0, 5.0f, 4 * std::sin(a)},
+                         {-0.4f, 6.5f + 0.4f * stray, 4.5f * std::sin(a) + 0.8f}, 1.4f, 0.4f, 0.4f);
+            }
+    }
+    return f;
+}
+
+unsigned hairPaint(int style, Vec q) {
+    const float z = std::abs(q.z), turn = std::atan2(q.z, q.y - 0.5f),
+                back = std::atan2(q.y - 1, q.x);
+    const float ragged = 0.16f * std::sin(q.z * 7.3f) + 0.12f * std::sin(q.z * 13.1f + 1);
+    const auto strands = [](float wave) { return wave > -0.1f ? 0u : Strand; };
+
+    if (style == 3) {  // the face looks out of a ball of curls
+        const float up = q.y + 0.9f;
+        if (q.x > 0.5f && z * z / 15 + up * up / 22 + 0.05f * std::sin(q.y * 5 + q.z * 3) < 1)
+            return Skin;
+        return strands(std::sin(q.x * 4.1f + std::sin(q.y * 5.3f) * 1.4f) +
+                       std::sin(q.y * 4.7f + std::sin(q.z * 4.9f) * 1.4f) + std::sin(q.z * 4.3f));
+    }
+    if (style == 4) return z > 1.3f || q.y < 2.4f ? Skin : strands(std::sin(back * 26));
+
+    // Hair grows over the forehead, down before the ears, and round the neck.
+    const float line = z < 2.6f ? 3.8f - 0.2f * z * (2.4f - z) : 3.8f - (z - 2.6f) * 3.6f;
+    bool grows = q.y > (q.x > 0.6f ? std::max(line, -0.8f) + ragged : q.x > -0.6f ? -0.9f : -3.2f);
+    if (style == 6) grows = grows || (q.y < 2.6f && z > 3.4f);
+    if (style == 7) grows = grows || (q.x > 1 && q.y > 2.0f + ragged * 2);
+    if (!grows) return Skin;
+    switch (style) {
+        case 1: return strands(std::sin(turn * 34 + back * 8) + std::sin(back * 30) - 0.3f);
+        case 2: return strands(std::sin(q.z * 7));
+        case 5: return strands(std::sin(turn * 15));
+        case 6: return strands(std::sin(q.y * 6) + 0.4f);
+        default: return strands(std::sin(turn * 13 + std::sin(q.y * 2)));
+    }
+}
+
+// ---- Colours ----
+
+// clang-format off
+static constexpr Ramp skinRamp = {{{104,  58,  70, 255}, {150, 100, 104, 255}, {186, 142, 140, 255},
+                                   {214, 184, 178, 255}, {238, 222, 216, 255}, {255, 250, 246, 255}}};
+static constexpr Ramp stubbleRamp = {{{90, 50,  62, 255}, {124,  82,  88, 255}, {154, 114, 116, 255},
+                                   {178, 146, 144, 255}, {200, 176, 172, 255}, {220, 204, 198, 255}}};
+static constexpr Ramp lipRamp = {{{84,  36,  46, 255}, {124,  66,  72, 255}, {158,  92,  94, 255},
+                                   {186, 118, 116, 255}, {206, 142, 138, 255}, {222, 164, 158, 255}}};
+static constexpr Ramp whiskerRamp = {{{50, 28, 32, 255}, {56,  32,  34, 255}, { 66,  38,  40, 255},
+                                   { 80,  48,  48, 255}, { 94,  58,  56, 255}, {108,  70,  66, 255}}};
+const Ramp whiteRamp = {{{150, 130, 130, 255}, {190, 180, 180, 255}, {222, 216, 216, 255},
+                                   {250, 248, 248, 255}, {255, 255, 255, 255}, {255, 255, 255, 255}}};
+static constexpr Ramp inkRamp = {{{40,  20,  26, 255}, { 46,  22,  28, 255}, { 50,  24,  30, 255},
+                                   { 54,  26,  32, 255}, { 58,  28,  34, 255}, { 62,  30,  36, 255}}};
+
+const Ramp hairRamp =   {{{ 70,  52,  66, 255}, {112,  96, 112, 255}, {156, 144, 160, 255},
+                          {204, 196, 208, 255}, {236, 232, 240, 255}, {255, 255, 255, 255}}};
+const Ramp strandRamp = {{{ 64,  46,  60, 255}, { 96,  80,  96, 255}, {132, 118, 136, 255},
+                          {176, 164, 182, 255}, {212, 204, 218, 255}, {236, 232, 242, 255}}};
+const Ramp clothRamp =  {{{ 80,  52,  84, 255}, {120, 100, 136, 255}, {160, 144, 176, 255},
+                          {200, 190, 212, 255}, {234, 230, 238, 255}, {255, 255, 255, 255}}};
+const Ramp seamRamp =   {{{ 70,  36,  56, 255}, { 84,  50,  70, 255}, {112,  78,  96, 255},
+                          {148, 116, 132, 255}, {176, 148, 162, 255}, {196, 172, 184, 255}}};
+const Ramp leatherRamp = {{{86,  44,  66, 255}, {112,  72,  92, 255}, {150, 112, 130, 255},
+                          {196, 166, 180, 255}, {234, 222, 228, 255}, {255, 252, 252, 255}}};
+// clang-format on
+
+const Ramp& rampOf(unsigned paint) {
+    if (paint & Ink) return inkRamp;
+    if (paint & White) return whiteRamp;
+    if (paint & Whiskers) return whiskerRamp;
+    if (paint & Lips) return lipRamp;
+    return paint & Stubble ? stubbleRamp : skinRamp;
+}

@@ -1,0 +1,28 @@
+#pragma once
+// Heads large enough to know a man by: five faces with moods, seven haircuts, wounds.
+
+#include "figure.h"
+#include "pixels.h"
+
+struct Mood {
+    float eyes = 1;   // 1 open, 0 shut
+    float anger = 0;  // brows: 1 knitted, -1 raised
+    float mouth = 0;  // 1 wide open, mouthguard showing
+    float smile = 0;
+};
+
+Figure buildPortrait(const Skeleton&, int face, const Mood&);  // 0 to 4: the fighters' face styles
+Figure buildPortraitHair(const Skeleton&, int style);          // 1 to 7
+
+// What is painted on a place of a head or its hair, given from the skull's middle, a bit each.
+// `pixel` is the size of one: small pictures have bolder features.
+unsigned facePaint(int face, const Mood&, Vec, float pixel);
+unsigned hairPaint(int style, Vec);
+
+// The colours of a paint, from the line to the light. The game multiplies them by the skin's or the
+// hair's.
+using Ramp = std::array<Colour, 6>;
+constexpr unsigned Stubble = 1, Lips = 2, Whiskers = 4, White = 8, Ink = 16;  // of a face
+constexpr unsigned Strand = 1, Skin = 2;  // of hair: darker, none
+const Ramp& rampOf(unsigned paint);       // of skin, when nothing is painted on it
+extern const Ramp whiteRamp, hairRamp, strandRamp, clothRamp, leatherRamp, seamRamp;

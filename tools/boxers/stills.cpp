@@ -1,0 +1,444 @@
+#include "stills.h"
+
+#include <map>
+
+#include "portrait.h"
+
+namespace {
+
+constexpr Vec window{-0.45f, 0.72f,
+                     0.55f};  // light from above and from the left, as on all still art
+constexpr Mood calm{1, 0.1f, 0, 0};
+
+bool isArm(Part part) { return part == Part::LeftArm || part == Part::RightArm; }
+bool isGlove(Part part) { return part == Part::LeftGlove || part == Part::RightGlove; }
+
+// The seam round the fingers and the one of the thumb.
+unsigned glovePaint(const Skeleton& s, const Sample& p) {
+    const int side = p.part == Part::RightGlove;
+    const Vec q = s.hand[side].local(p.at - s.fist[side]);
+    if (p.light > 0.93f) return Gleam;
+    const bool fingers = std::abs(q.x - 1.1f + 0.12f * q.y * q.y) < 0.13f;
+    return fingers || (q.x < 0.6f && std::abs(q.y - 1.2f) < 0.12f) ? Ink : 0;
+}
+
+// One man in one pose, of whom any part can be had as a picture.
+class Still {
+public:
+    Still(const Skeleton& s, const Camera& c, int face, const Mood& mood, const Figure& more = {})
+        : skeleton(s),
+          camera(c),
+          figure(buildBody(s, true) + buildPortrait(s, face, mood) + more),
+          surface(c, figure) {
+        style.steps = {0.27f, 0.44f, 0.62f, 0.80f};
+        style.share = 0.4f;
+        style.step = 1.2f;
+        Style marked = style;
+        marked.marks = [=](const Sample& p) {
+            if (p.part == Part::Head)
+                return facePaint(face, mood, s.head.local(p.at - s.skull), 1 / c.scale);
+            return isGlove(p.part) ? glovePaint(s, p) : markingsAt(s, p.part, p.at);
+        };
+        pixels = resolve(surface, marked);
+    }
+
+    template <typename Wanted>
+    Image skin(Wanted wanted) const {
+        return paint([&](const Pixel& p) {
+            return wanted(p.part) ? &rampOf(p.part == Part::Head ? p.marks : 0) : nullptr;
+        });
+    }
+    Image trunks() const {
+        return paint([](const Pixel& p) { return p.part == Part::Trunks ? &clothRamp : nullptr; });
+    }
+    Image waistband() const {
+        return paint([](const Pixel& p) {
+            return p.part == Part::Trunks && p.marks & Waistband ? &clothRamp : nullptr;
+        });
+    }
+    Image gloves() const {
+        return paint([](const Pixel& p) -> const Ramp* {
+            if (!isGlove(p.part)) return nullptr;
+            return p.marks & Gleam ? &whiteRamp : p.marks & Ink ? &seamRamp : &leatherRamp;
+        });
+    }
+    Image wraps() const {
+        return worn(buildWraps(skeleton), [](Vec) { return &clothRamp; });
+    }
+    Image hair(int cut) const {
+        return worn(buildPortraitHair(skeleton, cut), [&](Vec p) -> const Ramp* {
+            const unsigned paint = hairPaint(cut, skeleton.head.local(p - skeleton.skull));
+            return paint & Skin ? nullptr : paint & Strand ? &strandRamp : &hairRamp;
+        });
+    }
+
+    // Something painted on the man: rampAt(part, place) gives its colours, or null.
+    template <typename RampAt>
+    Image painted(RampAt rampAt) const {
+        return resolved(surface, [&](const Sample& p) { return rampAt(p.part, p.at); });
+    }
+    // Something worn: the same for the place on it.
+    template <typename RampAt>
+    Image worn(const Figure& shapes, RampAt rampAt) const {
+        return resolved(surface.with(shapes, figure + shapes), [&](const Sample& p) -> const Ramp* {
+            return p.part == shapes.front().part || p.part == shapes.back().part ? rampAt(p.at)
+                                                                                 : nullptr;
+        });
+    }
+
+private:
+    Skeleton skeleton;
+    Camera camera;
+    Figure figure;
+    Surface surface;
+    Style style;
+    Pixels pixels;
+
+    template <typename RampOf>
+    Image paint(RampOf rampOf) const {
+        Image image(camera.width, camera.height);
+        pixels.each([&](int x, int y, const Pixel& p) {
+            if (const Ramp* ramp = p.part == Part::None ? nullptr : rampOf(p))
+                image.at(x, y) = (*ramp)[size_t(p.tone)];
+        });
+        return image;
+    }
+    template <typename RampOf>
+    Image resolved(const Surface& from, RampOf rampOf) const {
+        Style marked = style;
+        std::vector<const Ramp*> ramps;  // a bit for each that occurs
+        marked.marks = [&](const Sample& p) {
+            const Ramp* ramp = rampOf(p);
+            if (!ramp) return 0u;
+            const auto bit = std::find(ramps.begin(), ramps.end(), ramp) - ramps.begin();
+            if (bit == std::ssize(ramps)) ramps.push_back(ramp);
+            return 1u << bit;
+        };
+        Image image(camera.width, camera.height);
+        resolve(from, marked).each([&](int x, int y, const Pixel& p) {
+            for (size_t bit = 0; bit < ramps.size(); ++bit)
+                if (p.marks >> bit & 1) image.at(x, y) = (*ramps[bit])[size_t(p.tone)];
+        });
+        return image;
+    }
+};
+
+// Frames side by side, each layer in a file of its own.
+class Album {
+public:
+    explicit Album(const std::string& folder) : folder(folder) {}
+    ~Album() {
+        for (const auto& [name, frames] : strips) {
+            const Image& first = frames[0];
+            Image strip(first.width * int(frames.size()), first.height);
+            for (size_t i = 0; i < frames.size(); ++i)
+                draw(strip, frames[i], first.width * int(i), 0);
+            writePng(folder + "/" + name + ".png", strip);
+        }
+    }
+    void add(const std::string& name, const Image& frame) { strips[name].push_back(frame); }
+
+private:
+    std::string folder;
+    std::map<std::string, std::vector<Image>> strips;
+};
+
+// Bodies and faces are layers of their own: whichever of the five faces is laid on the body, it
+// must cover the head below.
+Image underFaces(const Image& body, const Image& head, const std::vector<Image>& faces) {
+    Image result = body;
+    for (size_t i = 0; i < body.pixels.size(); ++i)
+        for (const Image& face : faces)
+            if (head.pixels[i].a && !face.pixels[i].a) result.pixels[i] = {};
+    return result;
+}
+
+const auto isHead = [](Part part) { return part == Part::Head; };
+
+void drawTape(const std::vector<Skeleton>& poses, Album album) {
+    const Camera camera{150, 150, 4.4f, 75, 150 + 24 * 4.4f, window};
+    for (const Skeleton& pose : poses) {
+        const Still man(pose, camera, 0, calm);
+        std::vector<Image> faces;
+        for (int face = 0; face < 5; ++face) {
+            faces.push_back(Still(pose, camera, face, calm).skin(isHead));
+            album.add("sTOTFace" + std::to_string(face), faces.back());
+        }
+        album.add("sTOTBase",
+                  underFaces(man.skin([](Part part) { return isSkin(part) && !isArm(part); }),
+                             faces[0], faces));
+        album.add("sTOTShorts", man.trunks());
+        album.add("sTOTWaistband", man.waistband());
+        album.add("sTOTArms", man.skin(isArm));
+        album.add("sTOTGloves", man.gloves());
+        album.add("sTOTWraps", man.wraps());
+        for (int cut = 1; cut <= 7; ++cut)
+            album.add("sTOTHair" + std::to_string(cut), man.hair(cut));
+    }
+}
+
+// ---- The winner, with his belt ----
+
+constexpr Ramp goldRamp = {{{123, 53, 23, 255},
+                            {182, 91, 28, 255},
+                            {230, 138, 33, 255},
+                            {251, 187, 50, 255},
+                            {254, 229, 116, 255},
+                            {251, 248, 236, 255}}};
+constexpr Ramp strapRamp = {{{59, 15, 32, 255},
+                             {112, 24, 41, 255},
+                             {112, 24, 41, 255},
+                             {171, 34, 49, 255},
+                             {171, 34, 49, 255},
+                             {221, 59, 58, 255}}};
+constexpr Ramp jewelRamp = {{{15, 27, 60, 255},
+                             {24, 52, 104, 255},
+                             {33, 95, 166, 255},
+                             {52, 139, 216, 255},
+                             {104, 192, 236, 255},
+                             {184, 235, 243, 255}}};
+
+Figure buildBelt(const Skeleton& s) {
+    Figure f;
+    const Frame& p = s.pelvis;
+    const Vec middle = s.hip + p.up * 5.2f;
+    Shape& strap = addBall(f, Part::Belt, middle, p, {5.2f, 14, 6.3f}, 0);
+    cut(strap, middle + p.up * 1.7f, p.up);
+    cut(strap, middle - p.up * 1.7f, -p.up);
+    addBall(f, Part::Belt, middle + p.forward * 5.0f, p, {1.0f, 3.6f, 4.4f}, 0.2f);
+    for (float out : {1.0f, -1.0f})
+        addBall(f, Part::Belt, middle + p.at(3.3f, 0, out * 4.9f), p, {1.4f, 2.4f, 1.6f}, 0.2f);
+    return f;
+}
+
+void drawWinner(const Skeleton& pose, Album album) {
+    const Camera camera{110, 110, 2.75f, 55, 110 + 24 * 2.75f, window};
+    const Mood proud{0.9f, 0.3f, 0.55f, 0.8f};
+    const Still man(pose, camera, 0, proud);
+    std::vector<Image> faces;
+    for (int face = 0; face < 5; ++face) {
+        faces.push_back(Still(pose, camera, face, proud).skin(isHead));
+        album.add("weighinFace" + std::to_string(face + 1), faces.back());
+    }
+    album.add("weighinBodySuccess", underFaces(man.skin(isSkin), faces[0], faces));
+    album.add("weightinShorts", man.trunks());
+    album.add("weightinGlovesUp", man.gloves());
+    album.add("weightinWrapsUp", man.wraps());
+    for (int cut = 1; cut <= 7; ++cut)
+        album.add("weighinHair" + std::to_string(cut), man.hair(cut));
+    album.add("beltCloseup", man.worn(buildBelt(pose), [&](Vec at) {
+        const Vec q = pose.pelvis.local(at - pose.hip) - Vec{5, 5.2f, 0};
+        const float plate = length(Vec{0, q.y / 3.6f, q.z / 4.4f});
+        const bool side = std::abs(std::abs(q.z) - 4.9f) < 1.6f && std::abs(q.y) < 2.4f;
+        if (plate < 0.3f) return &jewelRamp;
+        return plate < 0.55f || (plate > 0.66f && plate < 1) || side ? &goldRamp : &strapRamp;
+    }));
+}
+
+// ---- Wounds ----
+
+constexpr Ramp sore = {{{104, 44, 58, 255},
+                        {156, 78, 90, 255},
+                        {196, 112, 118, 255},
+                        {224, 148, 148, 255},
+                        {246, 184, 178, 255},
+                        {255, 212, 204, 255}}};
+constexpr Ramp bloodRamp = {{{59, 15, 32, 255},
+                             {112, 24, 41, 255},
+                             {112, 24, 41, 255},
+                             {171, 34, 49, 255},
+                             {171, 34, 49, 255},
+                             {221, 59, 58, 255}}};
+constexpr Ramp bruiseRamp = {{{45, 19, 57, 200},
+                              {45, 19, 57, 200},
+                              {90, 36, 115, 190},
+                              {90, 36, 115, 180},
+                              {115, 60, 110, 170},
+                              {115, 60, 110, 160}}};
+
+constexpr Ramp nightRamp = {{{12, 10, 20, 255},
+                             {36, 34, 68, 255},
+                             {58, 58, 99, 255},
+                             {86, 96, 138, 255},
+                             {86, 96, 138, 255},
+                             {126, 140, 171, 255}}};
+constexpr Ramp woundRamp = {{{59, 15, 32, 255},
+                             {171, 34, 49, 255},
+                             {171, 34, 49, 255},
+                             {221, 59, 58, 255},
+                             {221, 59, 58, 255},
+                             {244, 112, 78, 255}}};
+
+struct Spot {
+    const char* name;
+    Vec at;  // from the middle of the skull
+    float size;
+};
+constexpr Spot leftEye{"LeftEye", {3.6f, 0.2f, -1.8f}, 1.0f};  // as the viewer sees them
+constexpr Spot rightEye{"RightEye", {3.6f, 0.2f, 1.8f}, 1.0f};
+constexpr Spot nose{"Nose", {5.0f, -1.0f, 0}, 0.75f}, lips{"Lips", {4.2f, -3.0f, 0}, 0.95f};
+
+class Sitter {
+public:
+    Sitter(const Skeleton& pose, const Camera& camera)
+        : pose(pose), camera(camera), man(pose, camera, 0, calm) {}
+
+    Vec onHead(Vec at) const { return pose.head.local(at - pose.skull); }
+
+    // Grows in four steps, from nothing to a shut eye.
+    Image swelling(const Spot& spot, int level) const {
+        if (!level) return Image(camera.width, camera.height);
+        const float size = spot.size * (0.75f + 0.25f * float(level));
+        Figure lump;
+        addBall(lump, Part::Head, pose.skull + pose.head.at(spot.at.x, spot.at.y, spot.at.z),
+                pose.head, Vec{1.0f, 0.95f, 1.35f} * size, 0.8f);
+        return Still(pose, camera, 0, calm, lump).painted([&](Part part, Vec at) -> const Ramp* {
+            const Vec q = onHead(at) - spot.at;
+            const float far = length(Vec{0, q.y, q.z * 0.72f}) / size;
+            if (part != Part::Head || far > 1.25f) return nullptr;
+            const bool slit = std::abs(q.y + 0.15f + 0.1f * q.z * q.z) < 0.17f;
+            return slit && far < 0.9f && spot.size > 0.76f ? &rampOf(Ink) : &sore;
+        });
+    }
+    Image bruising(const Spot& spot, int level) const {
+        const float size = 0.9f + 0.3f * float(level);
+        return man.painted([&](Part part, Vec at) -> const Ramp* {
+            const Vec q = onHead(at) - spot.at + Vec{0, 0.5f, 0};
+            const float far = length(Vec{0, q.y, q.z * 0.7f}) / size;
+            const bool lid = std::abs(q.y - 0.35f) < 0.3f && far < 0.6f;
+            return part == Part::Head && far < 1 && !lid ? &bruiseRamp : nullptr;
+        });
+    }
+    Image cut(const Spot& spot) const {
+        return man.painted([&](Part part, Vec at) -> const Ramp* {
+            const Vec q = onHead(at) - spot.at, from = wound(spot);
+            const float along = q.z - from.z, across = q.y - from.y - 0.35f * along;
+            return part == Part::Head && std::abs(along) < 0.9f &&
+                           std::abs(across) < std::max(0.2f, 0.5f / camera.scale)
+                       ? &bloodRamp
+                       : nullptr;
+        });
+    }
+    // Runs down from the cut, further in each frame.
+    Image blood(const Spot& spot, int frame) const {
+        const float length = 1.0f + 1.5f * float(frame);
+        return man.painted([&](Part part, Vec at) -> const Ramp* {
+            const Vec q = onHead(at) - spot.at - wound(spot);
+            const float way = -q.y, wide = std::max(0.26f, 0.6f / camera.scale);
+            if ((part != Part::Head && part != Part::Torso) || way < -0.1f || way > length)
+                return nullptr;
+            const float stray = 0.25f * std::sin(way * 1.9f);
+            const bool second = way < length * 0.6f && std::abs(q.z - 0.8f + stray) < wide;
+            return std::abs(q.z - stray) < wide * (way > length - 0.8f ? 1.4f : 1) || second
+                       ? &bloodRamp
+                       : nullptr;
+        });
+    }
+    Image chestBlood() const {
+        return man.painted([&](Part part, Vec at) -> const Ramp* {
+            const Vec q = pose.chest.local(at - pose.ribs);
+            const float spots =
+                std::sin(q.z * 2.1f + 1) + std::sin(q.y * 2.7f) + std::sin(q.z * 3.7f - q.y * 1.9f);
+            return part == Part::Torso && std::abs(q.z) < 4.5f && spots > 1.7f ? &bloodRamp
+                                                                               : nullptr;
+        });
+    }
+    Image hair(int cut) const { return man.hair(cut); }
+
+private:
+    Skeleton pose;
+    Camera camera;
+    Still man;
+
+    static Vec wound(const Spot& spot) {  // where the skin breaks, from the middle of the spot
+        if (&spot == &leftEye || &spot == &rightEye) return {0, 1.5f, spot.at.z > 0 ? 0.5f : -0.5f};
+        return &spot == &nose ? Vec{0, -0.8f, 0.5f} : Vec{0, -0.2f, -0.7f};
+    }
+};
+
+Camera lookAt(Vec p, int width, int height, float scale, float x, float y) {
+    Camera camera{width, height, scale, 0, 0, window};
+    const Vec seen = camera.seen(p);
+    camera.originX = x - seen.x, camera.originY = y - seen.y;
+    return camera;
+}
+
+// The fighter in the health bar: well, just hit, and two faces of a man who is going.
+void drawPortraits(const Skeleton& pose, Album album) {
+    const Camera camera = lookAt(pose.skull, 48, 48, 2.85f, 24, 23.5f);
+    const Mood moods[] = {calm, {0, 1, 0.6f, 0}, {0.6f, -0.8f, 0.35f, 0}, {0.1f, -0.8f, 0.2f, 0}};
+    const Sitter sitter(pose, camera);
+    for (int frame = 0; frame < 4; ++frame) {
+        for (int face = 0; face < 5; ++face)
+            album.add(face ? "sPortrait" + std::to_string(face) : "ui_face",
+                      Still(pose, camera, face, moods[frame]).skin(isSkin));
+        for (int cut = 1; cut <= 7; ++cut)
+            album.add("sPortraitHair" + std::to_string(cut), sitter.hair(cut));
+        for (const auto& [side, eye] : {std::pair{"Left", &leftEye}, {"Right", &rightEye}}) {
+            album.add(std::string("sPortraitSwelling") + side, sitter.swelling(*eye, frame));
+            album.add(std::string("sPortraitBruising") + side, sitter.bruising(*eye, frame));
+            album.add(std::string("sPortraitCut") + side, sitter.cut(*eye));
+            album.add(std::string("sPortraitBleeding") + side, sitter.blood(*eye, frame));
+        }
+        album.add("sPortraitNoseBleeding", sitter.blood(nose, frame));
+    }
+}
+
+// The boxer on his stool, as his cut man sees him. The rules know where eyes, nose and lips lie.
+void drawCorner(const Skeleton& pose, Album album) {
+    const Camera camera =
+        lookAt(pose.skull + pose.head.at(3.6f, 0.15f, 0), 130, 166, 6.0f, 66.5f, 62);
+    const Mood tired{0.75f, -0.2f, 0, 0}, wince{0, 1, 0.5f, 0};
+    const Sitter sitter(pose, camera);
+    std::vector<Image> faces;
+    for (int face = 0; face < 5; ++face) {
+        faces.push_back(Still(pose, camera, face, tired).skin(isHead));
+        album.add("sCutmanFace" + std::to_string(face), faces.back());
+        album.add("sCutmanWince" + std::to_string(face),
+                  Still(pose, camera, face, wince).skin(isHead));
+    }
+    const auto bare = [](Part part) { return isSkin(part) || part == Part::Trunks; };
+    album.add("sCutmanHead", underFaces(Still(pose, camera, 0, tired).skin(bare), faces[0], faces));
+    for (int cut = 1; cut <= 7; ++cut)
+        album.add("sCutmanHair" + std::to_string(cut), sitter.hair(cut));
+    for (const Spot* spot : {&leftEye, &rightEye, &nose, &lips}) {
+        album.add(std::string("sCutmanCut") + spot->name, sitter.cut(*spot));
+        for (int frame = 0; frame < 4; ++frame) {
+            album.add(std::string("sCutmanSwelling") + spot->name, sitter.swelling(*spot, frame));
+            album.add(std::string("sCutmanBlood") + spot->name, sitter.blood(*spot, frame));
+        }
+    }
+    album.add("sCutmanBloodChest", sitter.chestBlood());
+}
+
+// ---- Where it hurts ----
+
+// A man seen from the front, and the parts of him that can be injured, for the doctor's chart.
+void drawVitals(const Skeleton& pose, Album album) {
+    const Still man(pose, {76, 154, 2.7f, 38, 148, window}, 0, calm);
+    album.add("sVitalsBase", man.painted([](Part, Vec) { return &nightRamp; }));
+    const auto highlight = [&](auto holds) {
+        album.add("sVitalsElements", man.painted([&](Part part, Vec at) {
+            return holds(part, pose.head.local(at - pose.skull).y) ? &woundRamp : nullptr;
+        }));
+    };
+    constexpr float mouth = -1.6f;
+    highlight([&](Part part, float y) { return part == Part::Head && y > mouth; });
+    highlight([&](Part part, float y) { return part == Part::Head && y <= mouth; });
+    for (Part wanted :
+         {Part::Torso, Part::RightArm, Part::LeftArm, Part::RightGlove, Part::LeftGlove})
+        highlight([&](Part part, float) { return part == wanted; });
+}
+
+}  // namespace
+
+void drawStills(const std::vector<Pose>& poses, const std::string& out) {
+    for (const Pose& pose : poses) {
+        const std::vector<Skeleton> skeletons = buildSkeletons(pose.frames);
+        if (pose.name == "tape") drawTape(skeletons, Album(out));
+        if (pose.name == "winner") drawWinner(skeletons[0], Album(out));
+        if (pose.name == "portrait") drawPortraits(skeletons[0], Album(out));
+        if (pose.name == "corner") drawCorner(skeletons[0], Album(out));
+        if (pose.name == "vitals") drawVitals(skeletons[0], Album(out));
+    }
+}
