@@ -21,9 +21,9 @@ double PugilistCPUValue(pBoxer&, CpuValue value) {
     return 1;
 }
 
-double PugilistTiredPunchShare(pBoxer& boxer, double staminaBefore, int, bool) {
+double PugilistTiredPunchShare(pBoxer& boxer, double, int, bool) {
     const double tired = boxer.maxStamina * tuning.maxStaminaThresholdBeforeRemoval;
-    return num::le(staminaBefore, tired) ? 1 : 0;
+    return num::le(boxer.stamina, tired) ? 1 : 0;
 }
 
 // Jabs and straights wear a guard down, but never through.

@@ -5,5 +5,6 @@
 bool hubPlaysSunday() { return false; }
 void dismissTowelBoyTips() {}
 void removeTowelBoyTips() {}
+void changeTowelBoyTip(const std::string&) {}
 void email_update() {}
 void InitManuals() {}

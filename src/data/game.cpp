@@ -15,6 +15,7 @@
 #include "engine/log.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "fight/difficulty.h"
 #include "frontend/roster_gate.h"
 #include "match/officials/judge_draw.h"
 #include "shell/fight_rules.h"

@@ -1,5 +1,6 @@
 #include "data/roster.h"
 
+#include "data/world.h"
 #include "engine/random.h"
 
 // Words for the rows of the palettes in data/tables.cpp, and for the styles of hair and face.
@@ -346,4 +347,9 @@ std::vector<FighterRef> quickFightRoster() {
     for (int i : {0, 17}) roster[i]->earlyKO = true;
     for (int i : {17, 18}) roster[i]->hotHeadedScore = 7;
     return roster;
+}
+
+bool isNamedAs(const Fighter& fighter, int place) {
+    return place < int(world.existingFighter.size()) &&
+           fighter.nameID == world.existingFighter[place]->nameID;
 }

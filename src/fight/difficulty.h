@@ -1,8 +1,18 @@
 #pragma once
-// All that the difficulty changes in a bout.
+// All that the difficulty changes in a bout. Menus run ApplyDifficultyTuning() after a change.
 
-int PlayerParryWindow();          // frames in which a human's fresh guard parries the computer
+void ApplyDifficultyTuning();  // how often and how hard the computer's boxers punch
+
+// ---- The computer's boxers ----
+
+double CPUParryChance();        // of a guard that is ready to parry
+double CPUEvadeChance();        // of a slip or a step back
+double CPUClinchPunchChance();  // in each frame of a clinch
+int CPUFollowUpDie();           // the higher, the rarer a second punch follows the first
+int SpamGuardThreshold();       // jabs of one kind in a row that they put up with
+bool ParryStunRolled();         // a parried punch costs its owner a random while, not the full one
+
+// ---- A human against them ----
+
+int PlayerParryWindow();          // frames in which his fresh guard parries
 double PlayerPunchStaminaMult();  // of what his punches cost him
-
-double CPUParryChance();
-double CPUEvadeChance();

@@ -1,48 +1,35 @@
 #include "fight/hit_volume.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "ai/hooks.h"
+#include "data/bout.h"
+#include "data/career_body.h"
+#include "data/sounds.h"
 #include "data/sprites.h"
+#include "data/tuning.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
+#include "engine/random.h"
 #include "engine/world.h"
-#include "fight/boxer.h"
+#include "fight/contact.h"
+#include "match/officials/punch_stats.h"
 #include "shell/session.h"
 
-void oHitbox::onCreate() {
-    mask = sHitbox;
-    expire.set(3);
+// ---- Throwing ----
+
+// What the fist is worth: a hurt hand still does a quarter.
+static double handStrength(const pBoxer& boxer) {
+    const BodyPart hand = isLeft(boxer.attackType) ? leftHandPart : rightHandPart;
+    return num::clamp(fighterVitals(*boxer.fighter, hand), 25, 100) * 0.01;
 }
 
-void oHitbox::onUpdate() {
-    still = session.paused;
-    if (!owner) return;
-    x = owner->x + x_offset;
-    y = owner->y - y_offset;
-}
-
-void oHitbox::onCollision() {
-    for (pBoxer& struck : touching<pBoxer>(*this)) {
-        if (owner == struck || struck.state == BoxerState::hurt) continue;
-        struck.state = BoxerState::hurt;
-        struck.frame = 0;
-        HitFreeze(50);
-    }
-}
-
-void oHitbox::onDestroy() {}
-
-void oHitbox::fields(Fields& f) {
-    f("owner", owner);
-    f("damage", damage);
-    f("x_offset", x_offset);
-    f("y_offset", y_offset);
-    f("hurt_type", hurt_type);
-    f("scale_x", scale_x);
-    f("scale_y", scale_y);
-    f("knockback", knockback);
-    f("haymaker", haymaker);
-    f("attType", attType);
-    f("headbutt", headbutt);
+static double damageFactor(pBoxer& boxer) {
+    return (boxer.haymaker ? 2 : 1) * PugilistPFPerk(boxer, PFPerk::damage) * PugilistPower(boxer) *
+           (boxer.opponent ? PugilistDurable(*boxer.opponent) : 1) * PugilistDrovikCombo(boxer) *
+           PugilistBullyJab(boxer) * PugilistHayPower(boxer, boxer.haymaker);
 }
 
 void HitManager(pBoxer& boxer) {
@@ -52,9 +39,11 @@ void HitManager(pBoxer& boxer) {
     const double picture = num::round(boxer.frame);
     // A new punch, or a wind-up that sets this one back, may strike again.
     if (picture < table.frame[type]) boxer.passMadeHitbox = false;
-    if (boxer.createdHitbox || boxer.passMadeHitbox || picture != table.frame[type]) return;
+    if (boxer.createdHitbox || boxer.passMadeHitbox || picture != table.frame[type] ||
+        PugilistFeintNoHit(boxer))
+        return;
     boxer.passMadeHitbox = true;
-    CreateHitbox(boxer, {.damage = table.damage[type],
+    CreateHitbox(boxer, {.damage = table.damage[type] * handStrength(boxer) * damageFactor(boxer),
                          .x_offset = table.length[type] * boxer.facing,
                          .y_offset = table.height[type],
                          .hurt_type = table.hurtType,
@@ -72,11 +61,153 @@ oHitbox& CreateHitbox(pBoxer& owner, const HitVolume& volume) {
     made.owner = owner;
     made.maskXscale = volume.scale_x;
     made.maskYscale = volume.scale_y;
+    if (owner.fighter->contraband[paddingRemoved]) {
+        made.damage *= 3;
+        made.vulnExtra = chance.between(6, 8);
+    }
     owner.createdHitbox = true;
+    if (!volume.headbutt) CompuPunchThrown(owner, volume.attType, volume.hurt_type);
     return made;
 }
 
-void RandomizeBaseId(pBoxer& boxer) { ++boxer.hitbox_base_id; }
+// ---- Its life ----
+
+void oHitbox::onCreate() {
+    mask = sHitbox;
+    frameSpeed = 0;
+    _id = 1001 + int(membership.age);
+    chanceOfKnockout = chance.upTo(400);
+    hitSoundHead = fancy.oneOf(headHits);
+    hitSoundBody = fancy.oneOf(bodyHits);
+    hitSoundBare = fancy.oneOf(punchBare);
+    expire.set(3);
+    thrown.set(1);
+}
+
+void oHitbox::onBeginUpdate() { still = session.paused; }
+
+static double drugFactor(const pBoxer& boxer) {
+    const Ref<oControl> control = first<oControl>();
+    const bool second = control && control->sideOf(boxer) == 1;
+    const int drug = second ? bout.currentDrugP2 : body.currentDrug;
+    return drug == 1 ? 0.9 : drug == 4 ? 0.75 : 1;
+}
+
+void oHitbox::onUpdate() {
+    if (still || !owner) return;
+    x = owner->x + x_offset;
+    y = owner->y - y_offset;
+    if (owner->state == BoxerState::overhand)
+        owner->stamina -= 30 * drugFactor(*owner) * owner->punchStaminaMult;
+
+    // Two fists on their way at once get in each other's way, whoever threw first.
+    static int crowdedFrame = -1;
+    if (count<oHitbox>() > 1) crowdedFrame = gameClock.frame;
+    if (crowdedFrame == gameClock.frame) destroy();
+}
+
+void oHitbox::onCollision() {
+    const Ref<oControl> control = first<oControl>();
+    if (!control || !owner) return;
+    for (pBoxer& boxer : touching<pBoxer>(*this)) meetBoxer({*this, *owner, boxer, *control});
+}
+
+// ---- Its price ----
+
+// A punch that hasn't landed at once costs heart, and a haymaker hurts the arm that threw it.
+void oHitbox::bookThrown() {
+    if (!owner) return;
+    pBoxer& boxer = *owner;
+    boxer.pointsShort += 0.2;
+    if (const Ref<oControl> control = first<oControl>())
+        ++control->missedPunches[control->sideOf(boxer)];
+    if (haymaker) {
+        const bool left = isLeft(attType);
+        double& arm = left ? boxer.injuryStatus.leftArm : boxer.injuryStatus.rightArm;
+        arm += (chance.real(left ? 3 : 4, left ? 6 : 8) - 0.001 * boxer.maxStamina) *
+               PugilistPFPerk(boxer, PFPerk::injury);
+        PugilistPFArmGuard(boxer);
+    }
+    const bool career = session.careerMode && boxer.controller == Controller::playerOne;
+    double& heart = career ? body.heartrate : boxer.heartrate;
+    heart -= 1.5 / (0.1 * boxer.effectiveSkill(staminaSkill));
+    if (num::le(heart, 45))
+        (career ? body.thisMatchRestingHeartFactor : boxer.thisMatchRestingHeartFactor) -= 0.01;
+}
+
+// Of a miss, before drugs. A haymaker costs four times as much; a bully tires late, but then he
+// does.
+static double price(const pBoxer& boxer, bool haymaker) {
+    struct Band {
+        double skill;  // of stamina, up to here
+        double slick, usual, freshBully, tiredBully;
+        double relief;  // one more point of skill saves a share of this
+    };
+    constexpr Band bands[] = {{5, 17, 19, 16, 22, 28},
+                              {10, 16, 18, 15, 20, 30},
+                              {15, 15, 17, 14, 19, 38},
+                              {20, 14, 16, 13, 18, 42},
+                              {INFINITY, 13, 15, 12, 17, 45}};
+    const double skill = boxer.effectiveSkill(staminaSkill);
+    const Band& band = *std::find_if(std::begin(bands), std::end(bands),
+                                     [&](const Band& one) { return num::le(skill, one.skill); });
+    const Ref<oControl> control = first<oControl>();
+    const int round = control ? control->currentRound : 1;
+    double base = band.usual;
+    if (boxer.fighter->boxingStyle == BoxingStyle::slick) base = band.slick;
+    if (boxer.fighter->boxingStyle == BoxingStyle::bully)
+        base = round < 3 ? band.freshBully : round < 10 ? band.usual : band.tiredBully;
+    return base * (haymaker ? 4 : 1) - (skill + 1) / band.relief;
+}
+
+void oHitbox::onDestroy() {
+    if (!owner) return;
+    pBoxer& boxer = *owner;
+    const double hayShare = PugilistHayShare(boxer, haymaker);
+    const double staminaBefore = boxer.stamina;
+    boxer.stamina -= price(boxer, haymaker) * drugFactor(boxer) * deductionPercent *
+                     tuning.staminaAttackShortTermRemoval * boxer.punchStaminaMult *
+                     (hayShare < 1 ? hayShare : PugilistPFPerk(boxer, PFPerk::stamina));
+    boxer.enduranceShort -= tuning.enduranceRemovalBase /
+                            (0.1 * boxer.effectiveSkill(staminaSkill)) *
+                            tuning.enduranceRemovalFactor * PugilistJabEndurance(attType, haymaker);
+
+    const double tired = PugilistTiredPunchShare(boxer, staminaBefore, attType, haymaker);
+    if (tired > 0)
+        boxer.maxStamina -= std::abs(10 - (boxer.effectiveSkill(staminaSkill) + 1) / 20) *
+                            tuning.maxStaminaRemovalFactor * PugilistBloodShare(boxer) * tired *
+                            hayShare;
+    boxer.maxStamina = num::clamp(boxer.maxStamina, 25, 100);
+    PugilistBigMiss(boxer, pugTouched, haymaker);
+}
+
+void oHitbox::fields(Fields& f) {
+    f("owner", owner);
+    f("damage", damage);
+    f("x_offset", x_offset);
+    f("y_offset", y_offset);
+    f("hurt_type", hurt_type);
+    f("scale_x", scale_x);
+    f("scale_y", scale_y);
+    f("knockback", knockback);
+    f("haymaker", haymaker);
+    f("attType", attType);
+    f("headbutt", headbutt);
+    f("_id", _id);
+    f("chanceOfKnockout", chanceOfKnockout);
+    f("vulnerableChance", vulnerableChance);
+    f("vulnExtra", vulnExtra);
+    f("deductionPercent", deductionPercent);
+    f("pugTouched", pugTouched);
+    f("KOCheck", KOCheck);
+}
+
+// ---- For the states of the boxers ----
+
+void RandomizeBaseId(pBoxer& boxer) {
+    boxer.hitbox_base_id += 10;
+    if (boxer.hitbox_base_id > 1000) boxer.hitbox_base_id = 10;
+}
 
 bool ShoveReaches(const pBoxer& boxer) {
     if (!boxer.opponent || boxer.opponent->isDown()) return false;

@@ -1,8 +1,9 @@
 #pragma once
-// A punch on its way: a small volume that follows the boxer for three frames. What it touches it
-// may strike; when it goes, its owner pays for the punch.
+// A punch on its way: a small volume that follows the boxer for three frames. Whom it touches it
+// may strike (fight/contact.h); when it goes, for whatever reason, its owner pays for the punch.
 
 #include "engine/instance.h"
+#include "engine/sound.h"
 
 class pBoxer;
 
@@ -20,14 +21,29 @@ struct HitVolume {
 
 class oHitbox : public Instance, public HitVolume {
 public:
+    int _id = 0;  // a boxer remembers the one that struck him last
+
+    int chanceOfKnockout = 0;     // 0 to 400: the low ones take all his health
+    double vulnerableChance = 5;  // how likely it rocks; set with the damage
+    int vulnExtra = 0;            // and what gloves without padding add to that
+    double deductionPercent = 1;  // of its price: all for a miss, least when it landed
+    bool pugTouched = false;      // it got through to the other boxer
+    bool KOCheck = false;         // whether it was a clean knockout has been drawn
+    Sound hitSoundHead = nullptr, hitSoundBody = nullptr, hitSoundBare = nullptr;
+
     void onCreate() override;
+    void onBeginUpdate() override;
     void onUpdate() override;
     void onCollision() override;
     void onDraw() override {}
     void onDestroy() override;
     void fields(Fields& f) override;
 
+private:
+    void bookThrown();
+
     Timer expire{this, &oHitbox::destroy};
+    Timer thrown{this, &oHitbox::bookThrown};
 };
 
 // Makes the volume of a punch when its fist is there. Once a frame for each boxer.

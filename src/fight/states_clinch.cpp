@@ -6,11 +6,11 @@
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
 #include "data/sounds.h"
-#include "data/tuning.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/fouls.h"
 #include "fight/hit_volume.h"
@@ -130,8 +130,6 @@ static void fightInside(pBoxer& boxer, bool mayPunch) {
     boxer.ducking = boxer.keyDuck;
     if (mayPunch) PlayerPunchInput(boxer, false);
 }
-
-static double CPUClinchPunchChance() { return 1.5 * tuning.cpuPunchOutput / 60; }
 
 // The computer pushes off now and then, and punches as often as its difficulty has it.
 static void chooseInside(pBoxer& boxer, bool mayPunch) {

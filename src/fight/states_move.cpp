@@ -10,6 +10,7 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "fight/cpu_boxer.h"
+#include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/hit_volume.h"
 #include "fight/human_input.h"
@@ -19,7 +20,6 @@
 #include "match/control.h"
 #include "match/officials/punch_stats.h"
 #include "match/ring/ring_props.h"
-#include "shell/settings.h"
 
 void action_control(pBoxer& boxer) {
     if (PugilistActive(boxer)) PugilistObserve(boxer);
@@ -84,12 +84,11 @@ static void followUp(pBoxer& boxer) {
         boxer.inFighting || num::ge(boxer.distanceToOpponent(), 44))
         return;
 
-    constexpr int patience[] = {60, 20, 6};
     const int hand = chance.upTo(1);
     const bool attacks = chance.upTo(19) >= 18;
     const bool hook = chance.upTo(1), uppercut = chance.upTo(1);
     boxer.haymaker = boxer.fighter->boxingStyle == BoxingStyle::bully && chance.upTo(6) >= 3;
-    const int opening = chance.upTo(patience[int(settings.difficulty)]);
+    const int opening = chance.upTo(CPUFollowUpDie());
     if (!attacks || opening != 1) return;
     boxer.ducking = chance.upTo(1);
     BoxerPunchStart(boxer,
@@ -250,7 +249,7 @@ void slipState(pBoxer& boxer) {
             boxer.y += boxer.vspd;
         }
         if (num::ge(boxer.frame, boxer.sprite->frames / 2.0 - 1)) {
-            if (fancy.upTo(30) == 1) cueIfQuiet(Cue::agility);
+            if (fancy.upTo(30) == 1) cueIfIdle(Cue::agility);
             boxer.slipDir = 1;
         }
     } else {

@@ -35,6 +35,7 @@ void oControl::onCreate() {
     p2->facing = -1;
     state = MatchState::fighting;
     clinchMaxThresh = chance.between(4, 7);
+    countdown_seconds = bout.roundTime;
     cameraIcon = create<oCameraFollowIcon>(ring::centreX, ring::floorY - 32);
 }
 

@@ -1,8 +1,6 @@
 #pragma once
-// The player's choices, turned into the numbers of data/tuning.h.
+// Rules of a fight that menus ask for too. What the difficulty changes is in fight/difficulty.h.
 
-// How the computer's boxers fight at the chosen difficulty.
-void ApplyDifficultyTuning();
 // How easily boxers go down: 0 brick fists, 1 balanced, 2 pillow fists.
 void ApplyKnockdownPreset(int preset);
 

@@ -1,5 +1,9 @@
 #include "match/broadcast/commentary.h"
 
+#include <algorithm>
+
+#include "data/career_booking.h"
+#include "data/room_names.h"
 #include "engine/fields.h"
 #include "engine/world.h"
 
@@ -16,10 +20,15 @@ void cue(int cue) {
 
 void cueIfIdle(int cue) {
     if (const Ref<oCommentary> he = first<oCommentary>(); he && he->state == Cue::idle)
-        he->state = cue;
+        cueIfQuiet(cue);
 }
 
 void cueIfQuiet(int cue) {
-    const Ref<oCommentary> he = first<oCommentary>();
-    if (he && !sound::isPlaying(he->currentSound)) cueIfIdle(cue);
+    if (const Ref<oCommentary> he = first<oCommentary>(); he && !sound::isPlaying(he->currentSound))
+        he->state = cue;
+}
+
+bool CommentaryArena() {
+    const auto silent = {rm_streetArena, rm_backyard, rm_underground, rm_gymArena, rm_matchEmpty};
+    return std::find(silent.begin(), silent.end(), booking.thisArena) == silent.end();
 }

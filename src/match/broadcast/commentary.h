@@ -47,5 +47,8 @@ public:
 
 // The three ways to offer a cue. Nothing happens where there is no commentary.
 void cue(int cue);         // always
-void cueIfIdle(int cue);   // when he isn't busy with another cue
-void cueIfQuiet(int cue);  // when he is idle and no line is being said
+void cueIfIdle(int cue);   // when no line is being said and no other cue waits
+void cueIfQuiet(int cue);  // when no line is being said
+
+// Whether the bout is on the air: not in the street, a yard, a cellar, the gym or an empty hall.
+bool CommentaryArena();

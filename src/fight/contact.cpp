@@ -1,0 +1,179 @@
+#include "fight/contact.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "activities/tutorial_gate.h"
+#include "ai/hooks.h"
+#include "career/hub_gate.h"
+#include "data/sounds.h"
+#include "data/tuning.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "fight/difficulty.h"
+#include "fight/fight_sound.h"
+#include "fight/landed_hit.h"
+#include "fight/spam_guard.h"
+#include "input/players.h"
+#include "match/ring/ring_camera.h"
+#include "shell/sfx.h"
+#include "text/terms.h"
+
+// ---- What any contact costs ----
+
+static void payForContact(const Hit& hit) {
+    pBoxer& owner = hit.owner;
+    const double effort = 0.5 / (0.1 * owner.effectiveSkill(staminaSkill));
+    owner.enduranceShort -= effort * tuning.enduranceRemovalFactor *
+                            PugilistJabEndurance(hit.volume.attType, hit.volume.haymaker);
+    owner.stamina -= effort * owner.punchStaminaMult;
+}
+
+// Gloves on gloves: the hand that strikes swells, and may break; the arm that holds aches.
+static void wearGuard(const Hit& hit) {
+    Injuries &puncher = hit.owner.injuryStatus, &guard = hit.struck.injuryStatus;
+    const bool left = isLeft(hit.volume.attType);
+    double& hand = left ? puncher.leftHand : puncher.rightHand;
+    double& arm = left ? guard.leftArm : guard.rightArm;
+
+    const int draw = chance.upTo(3999);
+    const double perk = PugilistPFPerk(hit.owner, PFPerk::injury);
+    if (num::ge(perk, 1) || chance.real(0, 1) < perk) {
+        if (draw == 1)
+            hand = 100;
+        else if (num::lt(hand, 100))
+            hand = 30;
+    }
+    arm += (chance.real(left ? 2 : 4, left ? 4 : 5) - 0.001 * hit.owner.maxStamina) * 0.6;
+    PugilistPFArmGuard(hit.struck);
+}
+
+// ---- The guard ----
+
+// The control tutorial's blocking drill counts three to the head, then three to the body.
+static void countBlockedInTutorial(const Hit& hit) {
+    TutorialDrills* const drills = controlTutorial();
+    if (!drills || hit.side() != 0 || hit.control.state != 19) return;
+    const bool low = hit.struck.ducking;
+    if (drills->tutBlock.progress != (low ? 4 : 3)) return;
+    int& count = low ? drills->blockAttacksCount2 : drills->blockAttacksCount;
+    count = std::min(count + 1, 3);
+    changeTowelBoyTip(
+        LocF(low ? "D_ControlTut_BlockBodyShotsTip" : "D_ControlTut_BlockHeadShotsTip", 3 - count));
+    AudioSuccess(true);
+}
+
+static bool guardHolds(const Hit& hit) {
+    return num::gt(hit.struck.blockAmount, hit.struck.blockInit * 0.25) &&
+           hit.struck.ducking == hit.owner.ducking;
+}
+
+// Small punches are soon drawn back.
+static double ParryStunMult(int attackType, bool haymaker) {
+    constexpr double byType[] = {0.4, 0.55, 0.7, 0.7, 0.85, 0.85};
+    return haymaker ? 1 : byType[attackType];
+}
+
+static int parriedStun(const Hit& hit) {
+    const int type = hit.volume.attType, full = hit.owner.stunnedTimerInit;
+    const bool haymaker = hit.volume.haymaker;
+    if (hit.owner.controller == Controller::computer && PugilistModeOn())
+        return PugilistParriedStun(type, haymaker);
+    const bool twoHumans = hit.control.p2->controller == Controller::playerTwo;
+    if (!ParryStunRolled() && !twoHumans && !PugilistParryRolled(hit.struck)) return full;
+    const int rolled = chance.between(std::ceil(full * 0.5), full);
+    return int(std::ceil(rolled * ParryStunMult(type, haymaker) - num::tolerance));
+}
+
+static bool parries(const Hit& hit, bool forced) {
+    pBoxer& struck = hit.struck;
+    if (!struck.canParry) return false;
+    return struck.controller != Controller::computer ||
+           chance.real(0, 1) < PugilistParryChance(struck) || forced;
+}
+
+static void block(const Hit& hit, bool forced) {
+    auto& [volume, owner, struck, control] = hit;
+    struck.blockAmount =
+        PugilistGuardFloor(struck, volume.attType, volume.haymaker, struck.blockAmount - 1.35);
+    screenShake(0.125, 1.75);
+    struck.pushForce = -1.5 * struck.facing;
+    fightSoundOnce(hit8);
+
+    const bool parried = parries(hit, forced);
+    if (parried) {
+        owner.state = BoxerState::stunned;
+        owner.stunnedTimer = parriedStun(hit);
+    }
+    owner.comboCounter = 0;
+    if (++owner.flurryBlocked > 1 || parried)
+        owner.flurryCount = owner.flurryJabRun = owner.flurryBlocked = 0;
+    volume.deductionPercent = 0.75;
+}
+
+// ---- The decision ----
+
+static bool punches(const pBoxer& boxer) {
+    return boxer.state == BoxerState::punch || boxer.state == BoxerState::overhand ||
+           boxer.state == BoxerState::headbutt;
+}
+
+static HitCategory categoryOf(const Hit& hit) {
+    const pBoxer& struck = hit.struck;
+    switch (struck.state) {
+        case BoxerState::punch:
+            return num::gt(struck.frame, struck.sprite->frames / 2.0) ? HitCategory::counter
+                                                                      : HitCategory::trade;
+        case BoxerState::stunned:
+        case BoxerState::dashIn: return HitCategory::critical;
+        default: return hit.volume.haymaker ? HitCategory::heavy : HitCategory::plain;
+    }
+}
+
+// Whether the volume is spent. If not, it tries again in the next frame.
+static bool isSpent(const Hit& hit) {
+    auto& [volume, owner, struck, control] = hit;
+    payForContact(hit);
+    if (&struck == &owner) return false;
+    owner.pointsShort += 0.2;
+    if (num::gt(std::abs(owner.y - struck.y), 5)) return false;  // on another lane
+
+    if (struck.blocking) wearGuard(hit);
+    if (hit.side() == 0) inputs.vibrate[0] = 2;
+    if (hit.side() == 1 && struck.controller == Controller::playerTwo) inputs.vibrate[1] = 2;
+    if (struck.state == BoxerState::slip && hit.toHead()) return true;
+
+    volume.pugTouched = true;
+    if (struck.last_hit_id == volume._id) return true;
+    if (struck.isVulnerable) struck.rotation += 9 * struck.facing;
+    if (struck.justCut && struck.cutOpen) openFreshCut(hit);
+
+    const bool planned = PugilistForceParry(struck, owner.attackID);
+    const SpamAnswer answer = SpamGuardHit(struck, owner, volume.attType, volume.haymaker);
+    if (struck.blocking) {
+        countBlockedInTutorial(hit);
+        if (guardHolds(hit)) {
+            block(hit, planned || answer == SpamAnswer::parries);
+            return true;
+        }
+    }
+    if (struck.state == BoxerState::backDash && num::le(struck.frame, 2)) return true;
+    if (!punches(owner)) return true;  // he was hit himself meanwhile
+    switch (struck.state) {
+        case BoxerState::down:
+        case BoxerState::stumble: return true;
+        case BoxerState::falling:
+            if (num::le(hit.secondsLeft(), 5)) return false;
+            hitFallingBoxer(hit);
+            return true;
+        case BoxerState::hurt:
+            if (num::le(struck.frame, 1)) return true;
+            break;
+        default: break;
+    }
+    return landHit(hit, categoryOf(hit), answer == SpamAnswer::shrugsOff);
+}
+
+void meetBoxer(const Hit& hit) {
+    if (isSpent(hit)) hit.volume.destroy();
+}

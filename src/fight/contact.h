@@ -1,0 +1,24 @@
+#pragma once
+// A punch meets a boxer: what becomes of it.
+
+#include "fight/boxer.h"
+#include "fight/hit_volume.h"
+#include "match/control.h"
+
+// Whom all rules of a hit talk about.
+struct Hit {
+    oHitbox& volume;
+    pBoxer& owner;   // who punches
+    pBoxer& struck;  // who is there
+    oControl& control;
+
+    bool toHead() const { return volume.hurt_type == 0; }
+    int side() const { return control.sideOf(struck); }
+    double secondsLeft() const {
+        return control.countdown_minutes * 60 + control.countdown_seconds;
+    }
+};
+
+// In each frame of the contact. He may have slipped it, blocked or parried it, or be out of reach;
+// else it lands (fight/landed_hit.h).
+void meetBoxer(const Hit& hit);

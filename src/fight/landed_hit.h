@@ -1,0 +1,38 @@
+#pragma once
+// What a punch that lands does to both boxers, and to all who watch.
+
+#include "engine/instance.h"
+
+struct Hit;
+
+// How it caught him.
+enum class HitCategory {
+    counter,   // late in a punch of his own
+    trade,     // early in it
+    critical,  // stunned by a parry, or dashing in
+    heavy,     // with an overhand, a haymaker or a head
+    plain,
+};
+
+// True when the volume is spent; a knockdown leaves it. `shrugsOff`: he hardly flinches.
+bool landHit(const Hit& hit, HitCategory category, bool shrugsOff);
+
+// A punch at a man on his way down keeps him up a little longer, or sends him down at once.
+void hitFallingBoxer(const Hit& hit);
+
+// The first contact after a cut has opened: now everybody sees it.
+void openFreshCut(const Hit& hit);
+
+bool crowdWatches();  // a hall with an audience
+
+// The flash where the glove meets him.
+class oAttackFX : public Instance {
+public:
+    double xscale = 1;
+
+    void onCreate() override;
+    void onBeginUpdate() override;
+    void onUpdate() override;
+    void onDraw() override;
+    void fields(Fields& f) override;
+};
