@@ -203,6 +203,12 @@ double sound::position(Voice voice) {
     return place ? positionOf(*place) : 0;
 }
 
+double sound::position(Sound sound) {
+    double seconds = 0;
+    if (sound) each(sound, [&](const Place& place) { seconds = positionOf(place); });
+    return seconds;
+}
+
 void sound::setPosition(Voice voice, double seconds) {
     Place* place = ::find(voice);
     if (!place) return;

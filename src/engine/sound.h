@@ -80,6 +80,7 @@ double gain(Voice voice);
 double gain(Sound sound);
 
 double position(Voice voice);  // seconds
+double position(Sound sound);
 void setPosition(Voice voice, double seconds);
 Sound soundOf(Voice voice);  // null when it has ended
 

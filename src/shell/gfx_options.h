@@ -11,7 +11,7 @@ double GfxResMultiplier();
 bool GfxPotato();
 void GfxPotatoSet(bool on);
 
-std::string GfxRendererString();  // the driver's name and version
+const std::string& GfxRendererString();  // the driver's name and version
 bool GfxOnVulkan();
 
 // ---- The panel. Its screens read the keys, wrap the row and save the settings. ----

@@ -1,5 +1,9 @@
 #pragma once
-// Which music plays. The tracks and the player are the shell's; scenes and games set these.
+// The music: which track plays where, and how loud. A room brings its track; scenes and drills
+// start and stop it through `musicActive`. Nobody else plays a track of these tables, but for the
+// casino, which plays its own at gain 1.
+
+#include "engine/sound.h"
 
 class Fields;
 
@@ -13,3 +17,8 @@ struct Music {
 };
 
 extern Music music;
+
+extern const Sound musicTracks[35], musicGambling[3];
+
+void playMusic();        // once a frame
+void chooseRoomMusic();  // in each new room

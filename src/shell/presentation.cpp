@@ -1,18 +1,30 @@
 #include "shell/presentation.h"
 
+#include <algorithm>
+
+#include "engine/num.h"
 #include "engine/screen.h"
 #include "engine/world.h"
+#include "match/ring/ring_camera.h"
 #include "shell/gfx.h"
+#include "shell/gfx_options.h"
 #include "shell/settings.h"
 
 static const Placeable<oGfxPipeline> placeable;
 
 void oGfxPipeline::onCreate() { persistent = true; }
 
-void oGfxPipeline::onUpdate() {}
+void oGfxPipeline::onUpdate() { AppSurfaceApply(); }
 
 void oGfxPipeline::onDrawScreenFirst() {
     draw::stretched(roomPicture, 0, 0, 0, canvasWidth, canvasHeight);
+}
+
+void AppSurfaceApply() {
+    const bool inRing = exists<oCamera>() && first<oCamera>()->_h <= 180;
+    const double rows = inRing ? gfx.fightSurfaceH : 900;
+    const double height = std::max(180.0, num::round(rows * GfxResMultiplier()));
+    roomPicture.fit(int(num::round(height * 1600 / 900)), int(height));
 }
 
 double AppSurfaceScale() { return roomPicture->width / 1600.0; }

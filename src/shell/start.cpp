@@ -1,11 +1,16 @@
 #include "shell/start.h"
 
+#include <ctime>
+
+#include "data/room_names.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
 #include "engine/files.h"
 #include "engine/fonts.h"
 #include "engine/frame.h"
+#include "engine/life.h"
 #include "engine/pictures.h"
+#include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/sound.h"
@@ -22,6 +27,13 @@ void startGame(const StartUp& how) {
     openFonts(files::inGameData("fonts"));
     if (!how.simulated) sound::open(files::inGameData("sounds.pack"));
     if (const auto rooms = files::read(files::inGameData("rooms.txt"))) addRooms(*rooms);
+    if (!how.simulated) {
+        chance.seed(std::uint64_t(std::time(nullptr)));
+        fancy.seed(std::uint64_t(std::time(nullptr)));
+    }
+    if (how.empty) return;
+    goToRoom(rm_init);
+    engine::changeRoom();
 }
 
 void endGame() {

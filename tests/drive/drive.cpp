@@ -17,6 +17,7 @@
 #include <optional>
 #include <sstream>
 
+#include "data/room_names.h"
 #include "engine/batch.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
@@ -316,6 +317,7 @@ static void window(Words& words) {
 static void room(Words& words) {
     const RoomId room = findRoom(words.rest);
     if (room == RoomId::none) fail("there is no room " + words.rest);
+    if (room == rm_init) return;  // there the game has begun, and can't begin again
     goToRoom(room);
     engine::changeRoom();
 }

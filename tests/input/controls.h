@@ -52,7 +52,7 @@ inline Keys keys(const std::string& names) {
 }
 
 // A room with the two objects that see to the players' devices, and nothing else.
-class Room : public testing::Test {
+class EmptyRoom : public testing::Test {
 protected:
     void SetUp() override {
         settings = {};

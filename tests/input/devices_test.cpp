@@ -6,7 +6,7 @@
 #include "engine/clock.h"
 #include "input/verbs.h"
 
-using Presses = Room;
+using Presses = EmptyRoom;
 
 TEST_F(Presses, BetweenTwoFramesCount) {
     devices::padFound(0);
@@ -58,18 +58,18 @@ TEST_F(Presses, DuringAHitStopCount) {
 
 namespace {
 
-class RealPads : public Room {
+class RealPads : public EmptyRoom {
 protected:
     void SetUp() override {
         SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
-        Room::SetUp();
+        EmptyRoom::SetUp();
         SDL_InitSubSystem(SDL_INIT_VIDEO);
         devices::open();
     }
     void TearDown() override {
         while (!plugged.empty()) pull(0);
         SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER | SDL_INIT_VIDEO);
-        Room::TearDown();
+        EmptyRoom::TearDown();
     }
 
     SDL_Joystick* plug(const char* name, int buttons = 15) {

@@ -2,7 +2,7 @@
 
 #include "controls.h"
 
-using Glyphs = Room;
+using Glyphs = EmptyRoom;
 
 static void usePad(const std::string& type) {
     devices::padFound(0, {.type = type});

@@ -5,7 +5,7 @@
 #include "controls.h"
 #include "input/verbs.h"
 
-using Players = Room;
+using Players = EmptyRoom;
 
 static int owner(int player) { return inputs.inputPadOwner[player]; }
 

@@ -6,13 +6,13 @@
 
 namespace {
 
-class Rebind : public Room {
+class Rebind : public EmptyRoom {
 protected:
     CustomBindState state;
     KeyState keys;
 
     void SetUp() override {
-        Room::SetUp();
+        EmptyRoom::SetUp();
         settings.controllerConfig1 = 5;
         CustomControlsInit();
         devices::padFound(0);

@@ -9,7 +9,7 @@
 
 namespace {
 
-class Touch : public Room {
+class Touch : public EmptyRoom {
 protected:
     static const TouchDef& control(const std::string& name) {
         for (const TouchDef& control : first<oTouchControls>()->controls) {

@@ -8,7 +8,7 @@
 class Started : public testing::Environment {
     void SetUp() override {
         files::setSaveArea(testing::TempDir() + "thudders");  // not the player's own
-        startGame({.simulated = true});
+        startGame({.simulated = true, .empty = true});
     }
     void TearDown() override { endGame(); }
 };
