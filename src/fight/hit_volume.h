@@ -39,11 +39,11 @@ public:
     void onDestroy() override;
     void fields(Fields& f) override;
 
-private:
-    void bookThrown();
-
     Timer expire{this, &oHitbox::destroy};
     Timer thrown{this, &oHitbox::bookThrown};
+
+private:
+    void bookThrown();
 };
 
 // Makes the volume of a punch when its fist is there. Once a frame for each boxer.
