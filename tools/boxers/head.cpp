@@ -34,8 +34,8 @@ Figure buildHair(const Skeleton& s, int style) {
             cap(0.4f, {3.5f, 2.8f}, {0.9f, -1.0f});
             {
                 Shape& block = addCone(b, Part::Hair, s.skull + h.at(-0.8f, 2.0f, 0),
-                                       s.skull + h.at(-0.6f, 12.0f, 0), 5.0f, 6.6f, 0.3f);
-                cut(block, s.skull + h.up * 7.8f, h.up);
+                                       s.skull + h.at(-0.6f, 12.0f, 0), 4.8f, 6.0f, 0.3f);
+                cut(block, s.skull + h.up * 6.7f, h.up);
                 cut(block, s.skull + h.up * 3.4f, -h.up);
             }
             break;

@@ -47,7 +47,8 @@ static void trimSpurs(Pixels& pixels) {
     });
 }
 
-// A pixel whose tone no neighbour of its part shares takes the commonest one.
+// A pixel whose tone hardly a neighbour of its part shares takes the commonest one: clean areas read
+// better, and flicker less when they move.
 static void cleanTones(Pixels& pixels) {
     const Pixels before = pixels;
     before.each([&](int x, int y, const Pixel& p) {
@@ -57,8 +58,9 @@ static void cleanTones(Pixels& pixels) {
             const Pixel* n = before.at(x + dx, y + dy);
             if (n && n->part == p.part) ++counts[n->tone], ++same;
         }
-        if (same > 1 && !counts[p.tone])
-            pixels.at(x, y)->tone = int(std::max_element(counts, counts + 8) - counts);
+        const int* most = std::max_element(counts, counts + 8);
+        if ((same > 1 && !counts[p.tone]) || (counts[p.tone] == 1 && *most == 3))
+            pixels.at(x, y)->tone = int(most - counts);
     });
 }
 
@@ -100,6 +102,6 @@ Pixels resolve(const Surface& surface, const Style& style) {
         for (int x = pixels.left; x < pixels.left + pixels.width; ++x)
             pixels.all.push_back(vote(surface, style, x, y));
     trimSpurs(pixels);
-    cleanTones(pixels);
+    for (int pass = 0; pass < 2; ++pass) cleanTones(pixels);
     return outline(pixels, style.step);
 }
