@@ -47,8 +47,8 @@ static void trimSpurs(Pixels& pixels) {
     });
 }
 
-// A pixel whose tone hardly a neighbour of its part shares takes the commonest one: clean areas read
-// better, and flicker less when they move.
+// A pixel whose tone hardly a neighbour of its part shares takes the commonest one: clean areas
+// read better, and flicker less when they move.
 static void cleanTones(Pixels& pixels) {
     const Pixels before = pixels;
     before.each([&](int x, int y, const Pixel& p) {
