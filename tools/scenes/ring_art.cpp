@@ -58,7 +58,10 @@ void drawCanvas(Image& on, const RingLook& look) {
     // Seams where the cloth is laced, and the shade of the far ropes.
     for (int x : {-1, 1})
         for (int y = farY; y <= nearY; ++y) press(int(centreX + x * (62 + 16 * along(y))), y);
-    for (int x = farLeft; x < farRight; ++x) press(x, farY + 1), press(x, farY + 3);
+    for (int x = farLeft; x < farRight; ++x) {
+        press(x, farY + 1);
+        press(x, farY + 3);
+    }
 
     Dice dice(5);
     for (int n = 0; n < int(look.worn * 60); ++n) {

@@ -16,28 +16,42 @@ using namespace pal;
 
 static void bar(Image& on, const Tones& t) {
     on.rect(0, 0, on.width, on.height, t[2]);
-    on.rect(0, 0, on.width, 2, t[4]), on.rect(0, 2, on.width, 1, t[3]);
+    on.rect(0, 0, on.width, 2, t[4]);
+    on.rect(0, 2, on.width, 1, t[3]);
     on.rect(0, on.height - 2, on.width, 2, t[1]);
     for (int x = 16; x < on.width; x += 17)
         on.rect(x, 3, 1, on.height - 5, t[1]);  // a notch each tenth
 }
 
 static void clockBox(Image& on, int) {
-    on.rect(1, 0, 70, 26, ink), on.rect(0, 1, 72, 24, ink);
-    on.rect(1, 1, 70, 24, night), on.rect(1, 1, 70, 1, steel), on.rect(1, 1, 1, 24, steel),
-        on.rect(1, 24, 70, 1, dusk), on.rect(70, 2, 1, 23, dusk);
-    on.rect(3, 2, 66, 2, gold), on.rect(3, 2, 66, 1, lemon);
+    on.rect(1, 0, 70, 26, ink);
+    on.rect(0, 1, 72, 24, ink);
+    on.rect(1, 1, 70, 24, night);
+    on.rect(1, 1, 70, 1, steel);
+    on.rect(1, 1, 1, 24, steel);
+    on.rect(1, 24, 70, 1, dusk);
+    on.rect(70, 2, 1, 23, dusk);
+    on.rect(3, 2, 66, 2, gold);
+    on.rect(3, 2, 66, 1, lemon);
 }
 
 static void roundCard(Image& on, int) {
-    on.rect(0, 0, 64, 78, ink), on.rect(1, 0, 62, 77, cream), on.rect(1, 0, 62, 70, white);
-    on.rect(1, 74, 62, 3, canvas), on.rect(1, 0, 1, 77, chalk), on.rect(62, 0, 1, 77, canvas);
-    on.rect(5, 66, 54, 2, red), on.rect(5, 69, 54, 1, salmon);
+    on.rect(0, 0, 64, 78, ink);
+    on.rect(1, 0, 62, 77, cream);
+    on.rect(1, 0, 62, 70, white);
+    on.rect(1, 74, 62, 3, canvas);
+    on.rect(1, 0, 1, 77, chalk);
+    on.rect(62, 0, 1, 77, canvas);
+    on.rect(5, 66, 54, 2, red);
+    on.rect(5, 69, 54, 1, salmon);
 }
 
 static void portraitFrame(Image& on, int) {
-    on.frame(0, 0, 48, 48, ink), on.frame(1, 1, 46, 46, mist), on.frame(2, 2, 44, 44, ink);
-    on.rect(1, 1, 46, 1, chalk), on.rect(1, 1, 1, 46, chalk);
+    on.frame(0, 0, 48, 48, ink);
+    on.frame(1, 1, 46, 46, mist);
+    on.frame(2, 2, 44, 44, ink);
+    on.rect(1, 1, 46, 1, chalk);
+    on.rect(1, 1, 1, 46, chalk);
     for (int x : {0, 47})
         for (int y : {0, 47}) on.set(x, y, {});
 }
@@ -53,19 +67,20 @@ static std::array<Image, 8> body() {
     auto& [base, handL, handR, armL, armR, trunk, jaw, head] = parts;
     for (int side : {-1, 1}) {
         const double x = 14 + side * 3.6;
-        limb(base, {x, 32, 3.6}, {x + side * 0.9, 42, 2.9}, cloth),
-            limb(base, {x + side * 0.9, 42, 2.8}, {x + side * 1.2, 51, 2}, cloth);
+        limb(base, {x, 32, 3.6}, {x + side * 0.9, 42, 2.9}, cloth);
+        limb(base, {x + side * 0.9, 42, 2.8}, {x + side * 1.2, 51, 2}, cloth);
         limb(base, {x + side * 1.2, 52, 2.2}, {x + side * 2.6, 52.6, 1.9},
              {ink, night, dusk, slate, slate});
         limb(base, {x, 30, 4.2}, {x + side * 0.4, 35, 4}, {slate, steel, steel, mist, mist});
         Image& arm = side < 0 ? armL : armR;
-        limb(arm, {14 + side * 7.6, 16.6, 2.7}, {14 + side * 9.6, 23, 2.1}, grey),
-            limb(arm, {14 + side * 9.6, 23, 2.1}, {14 + side * 9.4, 28, 1.7}, grey);
+        limb(arm, {14 + side * 7.6, 16.6, 2.7}, {14 + side * 9.6, 23, 2.1}, grey);
+        limb(arm, {14 + side * 9.6, 23, 2.1}, {14 + side * 9.4, 28, 1.7}, grey);
         ball(side < 0 ? handL : handR, {14 + side * 9.6, 31.6}, 2.8, 3.2, grey);
     }
-    limb(trunk, {14, 17.5, 6.2}, {14, 25, 4.6}, grey),
-        limb(trunk, {9.5, 16, 2.8}, {18.5, 16, 2.8}, grey);
-    trunk.rect(14, 17, 1, 8, fog), trunk.rect(10, 20, 8, 1, fog);
+    limb(trunk, {14, 17.5, 6.2}, {14, 25, 4.6}, grey);
+    limb(trunk, {9.5, 16, 2.8}, {18.5, 16, 2.8}, grey);
+    trunk.rect(14, 17, 1, 8, fog);
+    trunk.rect(10, 20, 8, 1, fog);
     ball(jaw, {14, 9.4}, 3.5, 3.6, grey);
     ball(head, {14, 5.6}, 4.2, 4.8, grey);
     for (int y = 8; y < 14; ++y) head.rect(0, y, 28, 1, Colour());
@@ -98,15 +113,19 @@ static void runningBand(Image& on, int league) {
                            {abyss, navy, blue, azure, pal::sky},
                            {oxblood, maroon, red, gold, lemon}};
     const Tones& tone = t[league];
-    on.rect(0, 0, 800, 15, tone[1]), on.rect(0, 0, 800, 8, tone[2]), on.rect(0, 0, 800, 1, tone[3]),
-        on.rect(0, 14, 800, 1, ink);
+    on.rect(0, 0, 800, 15, tone[1]);
+    on.rect(0, 0, 800, 8, tone[2]);
+    on.rect(0, 0, 800, 1, tone[3]);
+    on.rect(0, 14, 800, 1, ink);
     for (int x = 0; x < 800; x += 100) {
         star(on, x + 14, 8.2, 6, 1, tone[4]);
         for (int k = 0; k < 3; ++k)
             for (int j = 0; j < 9; ++j) on.rect(x + 36 + k * 9 + (9 - j) / 2, 3 + j, 4, 1, tone[3]);
         if (league == 0) limb(on, {x + 78, 7.5, 3.4}, {x + 84, 7.5, 4}, tone);  // bare fists
-        if (league == 1)
-            on.ellipse(x + 82, 7.5, 5, 5, tone[4]), on.ellipse(x + 82, 7.5, 3, 3, tone[2]);
+        if (league == 1) {
+            on.ellipse(x + 82, 7.5, 5, 5, tone[4]);
+            on.ellipse(x + 82, 7.5, 3, 3, tone[2]);
+        }
         if (league == 2)
             on.polygon({{x + 74, 12},
                         {x + 74, 4},
@@ -126,7 +145,9 @@ static void leagueBand(Image& on, int league) {
                            {oxblood, maroon, red, scarlet, gold}};
     const Tones& tone = t[league];
     for (int y = 0; y < 60; ++y) on.rect(0, y, 256, 1, y / 6 % 2 ? tone[1] : tone[2]);
-    on.rect(0, 0, 256, 2, tone[4]), on.rect(0, 57, 256, 2, gold), on.rect(0, 59, 256, 1, ink);
+    on.rect(0, 0, 256, 2, tone[4]);
+    on.rect(0, 57, 256, 2, gold);
+    on.rect(0, 59, 256, 1, ink);
     for (int k = 0; k < 3; ++k)
         for (int y = 2; y < 57; ++y)
             on.rect(200 + k * 18 + (57 - y) / 4, y, 9, 1, k ? tone[3] : tone[1]);
@@ -141,19 +162,28 @@ static void ringGirl(Image& on, int number) {
     limb(on, {20, 34, 5.2}, {20.5, 45, 6.4}, {abyss, navy, blue, azure, pal::sky});  // shorts
     on.rect(14, 37, 13, 2, white);
     limb(on, {20, 31, 4.2}, {20, 35, 4.2}, skin);
-    limb(on, {17.5, 27, 3.6}, {22.5, 27, 3.6}, top), limb(on, {20, 28, 4}, {20, 30, 3.8}, top);
+    limb(on, {17.5, 27, 3.6}, {22.5, 27, 3.6}, top);
+    limb(on, {20, 28, 4}, {20, 30, 3.8}, top);
     limb(on, {25, 24, 3}, {27, 33, 2.4}, hair);  // a long tail swings behind
     for (int side : {-1, 1}) {
         limb(on, {20 + side * 5, 25.5, 1.9}, {20 + side * 10.5, 21.5, 1.6}, skin);
         limb(on, {20 + side * 10.5, 21.5, 1.6}, {20 + side * 11.5, 14.5, 1.4}, skin);
     }
     on.rect(18, 22, 4, 4, clay);
-    ball(on, {20.5, 18.6}, 4.8, 5.4, hair), ball(on, {19.8, 19.6}, 3.5, 4, skin);
-    on.rect(16, 15, 8, 2, walnut), on.rect(17, 14, 6, 1, leather);
-    on.set(18, 19, ink), on.set(21, 19, ink), on.rect(19, 22, 2, 1, red), on.set(17, 18, umber),
-        on.set(22, 18, umber);
-    on.rect(5, 0, 30, 17, ink), on.rect(6, 1, 28, 15, white), on.rect(6, 14, 28, 2, canvas),
-        on.rect(6, 1, 28, 1, scarlet), on.rect(6, 15, 28, 1, scarlet);
+    ball(on, {20.5, 18.6}, 4.8, 5.4, hair);
+    ball(on, {19.8, 19.6}, 3.5, 4, skin);
+    on.rect(16, 15, 8, 2, walnut);
+    on.rect(17, 14, 6, 1, leather);
+    on.set(18, 19, ink);
+    on.set(21, 19, ink);
+    on.rect(19, 22, 2, 1, red);
+    on.set(17, 18, umber);
+    on.set(22, 18, umber);
+    on.rect(5, 0, 30, 17, ink);
+    on.rect(6, 1, 28, 15, white);
+    on.rect(6, 14, 28, 2, canvas);
+    on.rect(6, 1, 28, 1, scarlet);
+    on.rect(6, 15, 28, 1, scarlet);
     Image digits(40, 24);
     drawText(digits, Type::caps, 20, 0, std::to_string(number + 1), red, Align::centre);
     on.draw(digits, 0, -1);
@@ -183,10 +213,16 @@ static void bezel(Image& on, int) {
                 if (std::pow(u, 9) + std::pow(v, 9) > 0.97) on.set(x, y, c);
             }
     };
-    plate(16, night), plate(13, leather), plate(11, canvas), plate(4, sand), plate(1, leather);
+    plate(16, night);
+    plate(13, leather);
+    plate(11, canvas);
+    plate(4, sand);
+    plate(1, leather);
     for (int x = 24; x < 120; x += 5) on.rect(x, 219, 3, 3, leather);
-    on.rect(342, 217, 10, 5, umber), on.rect(343, 218, 8, 3, lime),
-        on.rect(356, 217, 22, 5, leather), on.rect(357, 218, 9, 3, cream);
+    on.rect(342, 217, 10, 5, umber);
+    on.rect(343, 218, 8, 3, lime);
+    on.rect(356, 217, 22, 5, leather);
+    on.rect(357, 218, 9, 3, cream);
 }
 
 // ---- Through a hurt eye ----
@@ -223,8 +259,8 @@ static void runningBlood(Image& on, int frame) {
         for (double y = -4; y < length; y += 1) {
             x += dice.real(-0.35, 0.35);
             const double w = wide * (1 - 0.4 * y / full);
-            on.rect(int(x - w), int(y), std::max(1, int(2 * w)), 1, maroon),
-                on.rect(int(x - w * 0.7), int(y), std::max(1, int(1.4 * w)), 1, red);
+            on.rect(int(x - w), int(y), std::max(1, int(2 * w)), 1, maroon);
+            on.rect(int(x - w * 0.7), int(y), std::max(1, int(1.4 * w)), 1, red);
             if (w > 2) on.set(int(x - w * 0.4), int(y), scarlet);
         }
         drop(on, x, length, wide * 1.25);
@@ -257,7 +293,8 @@ static void lid(Image& on, int) {
         const double u = (x - 38.5) / 39;
         const int edge = int(75 - 13 * u * u * u * u - 5 * u * u);
         on.rect(x, 0, 1, edge, ink);
-        on.rect(x, edge - 3, 1, 3, oxblood), on.rect(x, edge - 1, 1, 1, maroon);
+        on.rect(x, edge - 3, 1, 3, oxblood);
+        on.rect(x, edge - 1, 1, 1, maroon);
         if (x % 7 == 3) on.rect(x, edge - 9, 1, 5, soot);
     }
 }

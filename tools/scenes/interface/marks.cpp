@@ -37,7 +37,8 @@ static void heart(Image& on, int) {
                    : lit > 0.14 ? mist
                                 : steel);
         }
-    on.rect(10, 8, 5, 2, white), on.rect(9, 10, 2, 3, white);
+    on.rect(10, 8, 5, 2, white);
+    on.rect(9, 10, 2, 3, white);
     outline(on, ink);
 }
 
@@ -58,8 +59,8 @@ static void marker(Image& on, int frame) {
                 on.rect((x ? left + 14 : left) - grow, top - grow, 4 + 2 * grow, 18 + 2 * grow, c);
             };
             bar(0, ink);
-            on.rect(left + 1, (y ? top + 15 : top + 1), 16, 2, gold),
-                on.rect((x ? left + 15 : left + 1), top + 1, 2, 16, gold);
+            on.rect(left + 1, (y ? top + 15 : top + 1), 16, 2, gold);
+            on.rect((x ? left + 15 : left + 1), top + 1, 2, 16, gold);
             on.rect(left + 1, (y ? top + 15 : top + 1), 16, 1, lemon);
         }
 }
@@ -69,7 +70,9 @@ static void underLine(Image& on, int frame) {
     if (frame == 0) {
         on.rect(0, 0, 44, 16, 0xFFFFFF);
     } else {
-        on.rect(2, 13, 40, 3, ink), on.rect(2, 13, 40, 2, gold), on.rect(4, 13, 36, 1, lemon);
+        on.rect(2, 13, 40, 3, ink);
+        on.rect(2, 13, 40, 2, gold);
+        on.rect(4, 13, 36, 1, lemon);
     }
 }
 
@@ -83,25 +86,27 @@ static void mash(Image& on, int frame) {
                     {20 + std::sin(a) * 7, 8 - std::cos(a) * 4}},
                    frame % 2 ? red : scarlet);
     }
-    on.ellipse(20, 8, 11, 5.2, ink), on.ellipse(20, 8, 10, 4.6, maroon);
+    on.ellipse(20, 8, 11, 5.2, ink);
+    on.ellipse(20, 8, 10, 4.6, maroon);
     for (int k = 0; k < 3; ++k) {  // three arrows down
         const int x = 13 + k * 7, y = 5 + (k + frame) % 2;
-        on.rect(x - 1, y, 3, 3, c),
-            on.polygon({{x - 3, y + 3}, {x + 4, y + 3}, {x + 0.5, y + 6.5}}, c);
+        on.rect(x - 1, y, 3, 3, c);
+        on.polygon({{x - 3, y + 3}, {x + 4, y + 3}, {x + 0.5, y + 6.5}}, c);
     }
 }
 
 static void taskbar(Image& on, int) {
-    on.rect(0, 0, 16, 28, Colour(ink, 224)), on.rect(0, 0, 16, 1, steel),
-        on.rect(0, 1, 16, 1, night);
+    on.rect(0, 0, 16, 28, Colour(ink, 224));
+    on.rect(0, 0, 16, 1, steel);
+    on.rect(0, 1, 16, 1, night);
 }
 
 // The sign of the house between wreaths of rope.
 static void ornament(Image& on, int side) {
     for (int n = 0; n < 130; ++n) {
         const double a = 1.7 + n * 0.022, x = 46 + std::cos(a) * 38, y = 30 + std::sin(a) * 27;
-        on.rect(int(x), int(y), 3, 3, n % 8 < 4 ? gold : amber),
-            on.set(int(x), int(y), n % 8 < 4 ? lemon : orange);
+        on.rect(int(x), int(y), 3, 3, n % 8 < 4 ? gold : amber);
+        on.set(int(x), int(y), n % 8 < 4 ? lemon : orange);
     }
     on.draw(emblem(gold, 34), 25, 13);
     outline(on, ink);
@@ -115,8 +120,9 @@ static void ornamentOnTop(Image& on, int) {
             on.polygon({{x, 15 - k * 0.5}, {x + side * 10, 17}, {x, 20 + k * 0.5}},
                        k % 2 ? amber : gold);
         }
-    on.ellipse(64, 12, 12, 12, ink), on.ellipse(64, 12, 11, 11, gold),
-        on.ellipse(64, 12, 9, 9, maroon);
+    on.ellipse(64, 12, 12, 12, ink);
+    on.ellipse(64, 12, 11, 11, gold);
+    on.ellipse(64, 12, 9, 9, maroon);
     star(on, 64, 12.6, 8, 1, lemon);
     outline(on, ink);
 }

@@ -32,7 +32,9 @@ static Image softened(const Image& hall, int reach, const Air& air) {
                 for (int i = -reach; i <= reach; ++i, ++n) {
                     const Colour c = hall.at(hall.left + std::clamp(x + i, 0, hall.width - 1),
                                              hall.top + std::clamp(y + j, 0, hall.height - 1));
-                    r += c.r, g += c.g, b += c.b;
+                    r += c.r;
+                    g += c.g;
+                    b += c.b;
                 }
             out.set(x, y, air(Colour(r / n | g / n << 8 | b / n << 16)));
         }
@@ -48,17 +50,24 @@ static Image guard(const Tones& t, double k) {
     const auto part = [&](double x0, double y0, double r0, double x1, double y1, double r1) {
         limb(on, {x0 * k, y0 * k, r0 * k}, {x1 * k, y1 * k, r1 * k}, t, behind);
     };
-    part(45, 41, 3.2, 51, 48, 2.6), part(51, 48, 2.5, 57, 40, 2.1),
-        part(58.6, 36.6, 4.3, 59.4, 34.6, 4);                          // far arm
-    part(44, 58, 4.6, 38, 68, 3.4), part(50, 58, 4.8, 56, 68, 3.6);    // legs
-    part(45, 55, 5.2, 42, 62, 5.4), part(48.5, 55, 5.4, 53, 62, 5.4);  // trunks
-    part(47, 52, 5.2, 47, 44, 6.8), part(42.6, 41, 4, 45, 44, 3.6),
-        part(45, 38.6, 3, 49, 36, 2.6);  // back and neck
-    part(50, 30.4, 4.9, 51.6, 33.8, 3.5), part(54.6, 31.4, 0.9, 55.6, 33.4, 1),
-        part(48.8, 33.2, 1.1, 49, 34.2, 1);  // head
-    part(50.5, 41.6, 4.3, 52, 44, 3.6), part(52, 43, 3.3, 56.4, 48.6, 2.8),
-        part(56.4, 48.6, 2.8, 62.6, 41.6, 2.3);  // near arm
-    part(65, 39, 4.8, 66, 36.8, 4.5), part(62.4, 37.2, 1.9, 64.2, 35.2, 1.8);
+    part(45, 41, 3.2, 51, 48, 2.6);
+    part(51, 48, 2.5, 57, 40, 2.1);
+    part(58.6, 36.6, 4.3, 59.4, 34.6, 4);  // far arm
+    part(44, 58, 4.6, 38, 68, 3.4);
+    part(50, 58, 4.8, 56, 68, 3.6);  // legs
+    part(45, 55, 5.2, 42, 62, 5.4);
+    part(48.5, 55, 5.4, 53, 62, 5.4);  // trunks
+    part(47, 52, 5.2, 47, 44, 6.8);
+    part(42.6, 41, 4, 45, 44, 3.6);
+    part(45, 38.6, 3, 49, 36, 2.6);  // back and neck
+    part(50, 30.4, 4.9, 51.6, 33.8, 3.5);
+    part(54.6, 31.4, 0.9, 55.6, 33.4, 1);
+    part(48.8, 33.2, 1.1, 49, 34.2, 1);  // head
+    part(50.5, 41.6, 4.3, 52, 44, 3.6);
+    part(52, 43, 3.3, 56.4, 48.6, 2.8);
+    part(56.4, 48.6, 2.8, 62.6, 41.6, 2.3);  // near arm
+    part(65, 39, 4.8, 66, 36.8, 4.5);
+    part(62.4, 37.2, 1.9, 64.2, 35.2, 1.8);
     // A thin line of light from the ring draws face and gloves.
     const Image whole = on;
     on.change([&](int x, int y, Colour c) {
@@ -73,7 +82,8 @@ static Image menuBackdrop(const Place& arena) {
     constexpr Tones redEdge = {ink, ink, maroon, scarlet, salmon},
                     blueEdge = {ink, ink, navy, azure, ice};
     const Image left = guard(redEdge, 4.9), right = guard(blueEdge, 4.9).mirrored();
-    on.draw(left, -178, -78), on.draw(right, halfWidth + 178 - right.width, -78);
+    on.draw(left, -178, -78);
+    on.draw(right, halfWidth + 178 - right.width, -78);
     darkenEdges(on, 0.75);
     return on;
 }
@@ -92,13 +102,14 @@ static Image startPicture(const Place& arena) {
     for (int side : {-1, 1}) {
         const double x = 200 + side * 16, y = 186 + side;
         on.line(200, 168, x, y - 12, chalk, 2);
-        limb(on, {x, y - 8, 6}, {x, y - 2, 7}, {steel, fog, chalk, white, white}),
-            limb(on, {x, y + 4, 10}, {x + side * 2, y + 15, 11.5}, tones::red);
+        limb(on, {x, y - 8, 6}, {x, y - 2, 7}, {steel, fog, chalk, white, white});
+        limb(on, {x, y + 4, 10}, {x + side * 2, y + 15, 11.5}, tones::red);
         limb(on, {x - side * 9, y + 3, 4}, {x - side * 8, y + 12, 4.6}, tones::red);
         on.line(x - 6, y + 17, x + 7, y + 17, maroon);
     }
-    on.rect(0, 164, 400, 4, scarlet), on.rect(0, 164, 400, 1, coral),
-        on.rect(0, 168, 400, 2, maroon);
+    on.rect(0, 164, 400, 4, scarlet);
+    on.rect(0, 164, 400, 1, coral);
+    on.rect(0, 168, 400, 2, maroon);
     darkenEdges(on, 0.6);
     return on;
 }
@@ -113,7 +124,8 @@ static Image tiledArena(Place arena) {
         }
     const Image half = panorama(arena, 78, 122, 250, halfHeight, 0);
     Image on(78, 122, 500, halfHeight);
-    on.draw(half, 78, 122), on.draw(half, 328, 122, 1, true);
+    on.draw(half, 78, 122);
+    on.draw(half, 328, 122, 1, true);
     on.draw(ring, 78, 122);
     return on;
 }
@@ -131,8 +143,8 @@ static Image publisherCard() {
                    : y < 128 ? azure
                    : y < 150 ? navy
                              : abyss);
-    on.ellipse(200, 126, 44, 44, gold),
-        on.ellipse(200, 126, 38, 38, lemon);  // the sun over the mere
+    on.ellipse(200, 126, 44, 44, gold);
+    on.ellipse(200, 126, 38, 38, lemon);  // the sun over the mere
     on.rect(0, 128, halfWidth, 97, navy);
     Dice dice(6);
     for (int y = 129; y < 170; y += 2) {
@@ -143,18 +155,20 @@ static Image publisherCard() {
     }
     for (int k = 0; k < 26; ++k) {  // reeds
         const int x = k < 13 ? 6 + k * 7 : 306 + (k - 13) * 7, tall = 26 + k * 37 % 34;
-        on.line(x, 170, x + 3, 170 - tall, ink, 2), on.rect(x + 2, 166 - tall, 3, 9, ink);
+        on.line(x, 170, x + 3, 170 - tall, ink, 2);
+        on.rect(x + 2, 166 - tall, 3, 9, ink);
     }
     // A quill writes on the water.
     for (int n = 0; n < 96; ++n) {
         const double t = n / 96.0, x = 184 + t * 66, y = 130 - t * 92 + 13 * std::sin(t * 3);
         const double w =
             t < 0.22 ? 0 : 12 * std::sin((t - 0.22) / 0.78 * 2.7 + 0.35) * (n % 17 < 2 ? 0.6 : 1);
-        on.line(x - w, y - w * 0.35, x, y, white, 2),
-            on.line(x, y, x + w * 0.8, y + w * 0.55, fog, 2);
+        on.line(x - w, y - w * 0.35, x, y, white, 2);
+        on.line(x, y, x + w * 0.8, y + w * 0.55, fog, 2);
         on.rect(int(x), int(y), 2, 2, t < 0.22 ? cream : canvas);
     }
-    on.rect(0, 170, halfWidth, 55, ink), on.rect(0, 170, halfWidth, 1, azure);
+    on.rect(0, 170, halfWidth, 55, ink);
+    on.rect(0, 170, halfWidth, 1, azure);
     Image words(halfWidth, 40);
     drawText(words, Type::large, 200, 0, "QUILLMERE", cream, Align::centre);
     on.draw(words, 0, 180);
@@ -166,32 +180,39 @@ static Image publisherCard() {
 static Image lockers(int width, int height, std::uint32_t seed) {
     Image on(width, height, umber);
     Dice dice(seed);
-    on.rect(0, 0, width, 30, soot), on.rect(0, 28, width, 2, walnut);
+    on.rect(0, 0, width, 30, soot);
+    on.rect(0, 28, width, 2, walnut);
     for (int x = 0; x < width; x += 25) {
         const bool open = dice.chance(0.18);
-        on.rect(x, 32, 24, 118, ink), on.rect(x + 1, 33, 22, 116, open ? night : Colour(moss)),
-            on.rect(x + 1, 33, 22, 1, green), on.rect(x + 1, 33, 1, 116, green);
+        on.rect(x, 32, 24, 118, ink);
+        on.rect(x + 1, 33, 22, 116, open ? night : Colour(moss));
+        on.rect(x + 1, 33, 22, 1, green);
+        on.rect(x + 1, 33, 1, 116, green);
         if (open) {
-            on.rect(x + 3, 60, 18, 1, steel), limb(on, {x + 12, 70, 6}, {x + 12, 92, 7},
-                                                   dice.chance(0.5) ? tones::blue : tones::red);
-            on.rect(x + 4, 130, 8, 5, tones::leather[2]),
-                on.rect(x + 12, 131, 8, 5, tones::leather[3]);
+            on.rect(x + 3, 60, 18, 1, steel);
+            limb(on, {x + 12, 70, 6}, {x + 12, 92, 7}, dice.chance(0.5) ? tones::blue : tones::red);
+            on.rect(x + 4, 130, 8, 5, tones::leather[2]);
+            on.rect(x + 12, 131, 8, 5, tones::leather[3]);
         } else {
             for (int k = 0; k < 3; ++k) on.rect(x + 6, 40 + k * 4, 12, 1, pine);
-            on.rect(x + 18, 84, 2, 6, fog),
-                on.rect(x + 8, 58, 9, 5, dice.chance(0.5) ? canvas : sand);
+            on.rect(x + 18, 84, 2, 6, fog);
+            on.rect(x + 8, 58, 9, 5, dice.chance(0.5) ? canvas : sand);
         }
         on.rect(x + 1, 146, 22, 3, pine);
     }
     planks(on, 0, 150, width, height - 150, 6, {soot, umber, walnut, leather, sand}, seed);
-    on.rect(0, 168, width, 6, leather), on.rect(0, 168, width, 1, canvas),
-        on.rect(0, 174, width, 2, soot);  // a bench
-    for (int x = 14; x < width; x += 96)
-        on.rect(x, 176, 5, 20, umber), on.rect(x, 176, 1, 20, leather);
+    on.rect(0, 168, width, 6, leather);
+    on.rect(0, 168, width, 1, canvas);
+    on.rect(0, 174, width, 2, soot);  // a bench
+    for (int x = 14; x < width; x += 96) {
+        on.rect(x, 176, 5, 20, umber);
+        on.rect(x, 176, 1, 20, leather);
+    }
     for (int x = 40; x < width; x += 133) {  // what is left lying on it
-        limb(on, {x, 161, 5}, {x + 7, 162, 5.5}, tones::red),
-            limb(on, {x + 17, 162, 5}, {x + 23, 160, 5.5}, tones::red),
-            on.rect(x + 44, 158, 18, 10, chalk), on.rect(x + 44, 161, 18, 2, azure);
+        limb(on, {x, 161, 5}, {x + 7, 162, 5.5}, tones::red);
+        limb(on, {x + 17, 162, 5}, {x + 23, 160, 5.5}, tones::red);
+        on.rect(x + 44, 158, 18, 10, chalk);
+        on.rect(x + 44, 161, 18, 2, azure);
     }
     return on;
 }
@@ -203,10 +224,11 @@ static void hang(Image& on, const std::vector<int>& places, double ambient, Colo
     for (int x : places) lamps.push_back({{x, 14}, 74, 230, light, strength, true});
     shine(on, ambient, lamps, 4);
     for (int x : places) {
-        on.rect(x, 0, 1, 10, ink),
-            on.polygon({{x - 3, 8}, {x + 4, 8}, {x + 15, 17}, {x - 14, 17}}, ink);
-        on.line(x - 13, 16, x - 3, 8, slate), on.rect(x - 14, 17, 29, 2, lemon),
-            on.rect(x - 7, 19, 15, 1, white);
+        on.rect(x, 0, 1, 10, ink);
+        on.polygon({{x - 3, 8}, {x + 4, 8}, {x + 15, 17}, {x - 14, 17}}, ink);
+        on.line(x - 13, 16, x - 3, 8, slate);
+        on.rect(x - 14, 17, 29, 2, lemon);
+        on.rect(x - 7, 19, 15, 1, white);
     }
 }
 
@@ -241,15 +263,21 @@ static Image slotBox(int state) {
     const Colour ground = state == 1 ? dusk : night, light = state == 1   ? gold
                                                              : state == 2 ? slate
                                                                           : steel;
-    on.rect(1, 0, 126, 256, ink), on.rect(0, 1, 128, 254, ink), on.rect(1, 1, 126, 254, light),
-        on.rect(2, 2, 124, 252, ink), on.rect(3, 3, 122, 250, ground);
+    on.rect(1, 0, 126, 256, ink);
+    on.rect(0, 1, 128, 254, ink);
+    on.rect(1, 1, 126, 254, light);
+    on.rect(2, 2, 124, 252, ink);
+    on.rect(3, 3, 122, 250, ground);
     if (state == 2) {  // empty: a place for a picture, and a plus
         for (int y = 3; y < 253; y += 4) on.rect(3, y, 122, 1, ink);
-        on.rect(56, 100, 16, 4, slate), on.rect(62, 94, 4, 16, slate);
+        on.rect(56, 100, 16, 4, slate);
+        on.rect(62, 94, 4, 16, slate);
         return on;
     }
-    on.rect(3, 3, 122, 24, state ? maroon : slate), on.rect(3, 3, 122, 11, state ? red : steel),
-        on.rect(3, 3, 122, 1, state ? coral : mist), on.rect(3, 26, 122, 1, ink);
+    on.rect(3, 3, 122, 24, state ? maroon : slate);
+    on.rect(3, 3, 122, 11, state ? red : steel);
+    on.rect(3, 3, 122, 1, state ? coral : mist);
+    on.rect(3, 26, 122, 1, ink);
     on.rect(3, 250, 122, 3, state ? gold : dusk);
     return on;
 }

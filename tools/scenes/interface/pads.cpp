@@ -91,7 +91,9 @@ static void word(Image& on, const std::string& letters, double x, double y, Colo
 static void faceButton(Image& on, const Pad& pad, int side) {
     const Colour colour = pad.colours[std::size_t(side)];
     const Colour top = pad.coloured ? colour : Colour(slate), foot = snapped(mixed(top, ink, 0.42));
-    on.ellipse(16, 16.5, 8, 8, ink), on.rect(8, 12, 16, 8, ink), on.ellipse(16, 15.5, 8, 8, ink);
+    on.ellipse(16, 16.5, 8, 8, ink);
+    on.rect(8, 12, 16, 8, ink);
+    on.ellipse(16, 15.5, 8, 8, ink);
     on.ellipse(16, 16.5, 7, 7, foot);
     on.ellipse(16, 15.5, 7, 7, top);
     for (int i = 12; i < 20; ++i) on.set(i, 9, snapped(mixed(top, white, 0.45)));
@@ -103,14 +105,22 @@ static void faceButton(Image& on, const Pad& pad, int side) {
 static void cross(Image& on, int arm) {  // 0 whole, 1 up, 2 right, 3 down, 4 left
     for (const auto& [x, y, w, h] : {std::array{12, 4, 8, 24}, {4, 12, 24, 8}})
         on.rect(x, y, w, h, ink);
-    on.rect(13, 5, 6, 22, slate), on.rect(5, 13, 22, 6, slate);
-    on.rect(13, 5, 6, 1, steel), on.rect(5, 13, 8, 1, steel), on.rect(19, 13, 8, 1, steel);
-    on.rect(13, 25, 6, 2, dusk), on.rect(5, 18, 8, 1, dusk), on.rect(19, 18, 8, 1, dusk);
+    on.rect(13, 5, 6, 22, slate);
+    on.rect(5, 13, 22, 6, slate);
+    on.rect(13, 5, 6, 1, steel);
+    on.rect(5, 13, 8, 1, steel);
+    on.rect(19, 13, 8, 1, steel);
+    on.rect(13, 25, 6, 2, dusk);
+    on.rect(5, 18, 8, 1, dusk);
+    on.rect(19, 18, 8, 1, dusk);
     constexpr int from[][4] = {{13, 5, 6, 8}, {19, 13, 8, 6}, {13, 19, 6, 8}, {5, 13, 8, 6}};
     for (int k = 0; k < 4; ++k) {
         const auto& [x, y, w, h] = from[k];
         if (arm && arm != k + 1) continue;
-        if (arm) on.rect(x, y, w, h, chalk), on.rect(x, y + h - 1, w, 1, mist);
+        if (arm) {
+            on.rect(x, y, w, h, chalk);
+            on.rect(x, y + h - 1, w, 1, mist);
+        }
         // Small arrows on the whole cross.
         if (!arm) {
             const double cx = x + w / 2.0, cy = y + h / 2.0;
@@ -125,9 +135,13 @@ static void cross(Image& on, int arm) {  // 0 whole, 1 up, 2 right, 3 down, 4 le
 }
 
 static void shoulder(Image& on, const Pad& pad, int side) {
-    on.rect(4, 10, 24, 12, ink), on.rect(3, 12, 26, 10, ink), on.rect(4, 22, 24, 1, ink);
-    on.rect(5, 11, 22, 10, slate), on.rect(4, 13, 24, 8, slate), on.rect(5, 11, 22, 1, mist),
-        on.rect(4, 20, 24, 1, dusk);
+    on.rect(4, 10, 24, 12, ink);
+    on.rect(3, 12, 26, 10, ink);
+    on.rect(4, 22, 24, 1, ink);
+    on.rect(5, 11, 22, 10, slate);
+    on.rect(4, 13, 24, 8, slate);
+    on.rect(5, 11, 22, 1, mist);
+    on.rect(4, 20, 24, 1, dusk);
     word(on, pad.shoulders[std::size_t(side)], 16, 16, white);
 }
 
@@ -139,8 +153,10 @@ static void trigger(Image& on, const Pad& pad, int side) {
             on.rect(left, y, right - left, 1, c);
         }
     };
-    shape(0, ink), shape(1, slate);
-    on.rect(9 + (side ? 0 : 4), 7, 11, 1, mist), on.rect(9, 22, 15, 2, dusk);
+    shape(0, ink);
+    shape(1, slate);
+    on.rect(9 + (side ? 0 : 4), 7, 11, 1, mist);
+    on.rect(9, 22, 15, 2, dusk);
     word(on, pad.shoulders[std::size_t(2 + side)], 16, 16, white);
 }
 
@@ -155,39 +171,61 @@ static void stick(Image& on, int side, int kind) {
                         {cx - dx * r * 0.5 - dy * r * 1.4, cy - dy * r * 0.5 - dx * r * 1.4}},
                        c);
         };
-        head(3.2, ink), head(2.1, gold);
+        head(3.2, ink);
+        head(2.1, gold);
     };
-    if (kind < 2) arrow(0, -1), arrow(0, 1);
-    if (kind == 0 || kind == 2) arrow(-1, 0), arrow(1, 0);
+    if (kind < 2) {
+        arrow(0, -1);
+        arrow(0, 1);
+    }
+    if (kind == 0 || kind == 2) {
+        arrow(-1, 0);
+        arrow(1, 0);
+    }
     if (kind == 3) arrow(-1, 0);
     if (kind == 4) arrow(1, 0);
-    on.ellipse(x, y, 9, 9, ink), on.ellipse(x, y, 8, 8, dusk), on.ellipse(x, y - 0.5, 7, 7, slate);
-    on.ellipse(x, y, 5.5, 5.5, steel), on.ellipse(x, y + 0.5, 5, 5, slate);
+    on.ellipse(x, y, 9, 9, ink);
+    on.ellipse(x, y, 8, 8, dusk);
+    on.ellipse(x, y - 0.5, 7, 7, slate);
+    on.ellipse(x, y, 5.5, 5.5, steel);
+    on.ellipse(x, y + 0.5, 5, 5, slate);
     if (kind == 5) {  // pressed: an arrow from above
-        on.polygon({{11, 6}, {21, 6}, {16, 11}}, ink),
-            on.polygon({{13, 7}, {19, 7}, {16, 10}}, gold);
+        on.polygon({{11, 6}, {21, 6}, {16, 11}}, ink);
+        on.polygon({{13, 7}, {19, 7}, {16, 10}}, gold);
     }
     middle(on, sign(side ? "R" : "L", white), x, y);
 }
 
 static void small(Image& on, const std::string& what) {  // select and start
-    on.rect(3, 5, 26, 22, ink), on.rect(1, 7, 30, 18, ink), on.rect(2, 6, 28, 20, ink);
-    on.rect(3, 6, 26, 20, slate), on.rect(2, 8, 28, 16, slate), on.rect(4, 6, 24, 1, mist),
-        on.rect(3, 23, 26, 3, dusk);
+    on.rect(3, 5, 26, 22, ink);
+    on.rect(1, 7, 30, 18, ink);
+    on.rect(2, 6, 28, 20, ink);
+    on.rect(3, 6, 26, 20, slate);
+    on.rect(2, 8, 28, 16, slate);
+    on.rect(4, 6, 24, 1, mist);
+    on.rect(3, 23, 26, 3, dusk);
     middle(on, sign(what, white), 16, 15);
 }
 
 static void extra(Image& on, int which) {  // capture, touchpad, guide
     if (which == 0) {
-        on.rect(9, 9, 15, 14, ink), on.rect(10, 10, 13, 12, slate), on.rect(10, 10, 13, 1, mist);
-        on.ellipse(16.5, 16, 3.5, 3.5, white), on.ellipse(16.5, 16, 2, 2, slate);
+        on.rect(9, 9, 15, 14, ink);
+        on.rect(10, 10, 13, 12, slate);
+        on.rect(10, 10, 13, 1, mist);
+        on.ellipse(16.5, 16, 3.5, 3.5, white);
+        on.ellipse(16.5, 16, 2, 2, slate);
     } else if (which == 1) {
-        on.rect(1, 6, 30, 20, ink), on.rect(2, 5, 28, 21, ink), on.rect(2, 7, 28, 18, slate),
-            on.rect(3, 6, 26, 1, mist);
-        on.rect(2, 22, 28, 3, dusk), on.ellipse(16, 14, 4, 4, gold),
-            on.ellipse(16, 14, 2.5, 2.5, slate), on.ellipse(16, 14, 1, 1, gold);
+        on.rect(1, 6, 30, 20, ink);
+        on.rect(2, 5, 28, 21, ink);
+        on.rect(2, 7, 28, 18, slate);
+        on.rect(3, 6, 26, 1, mist);
+        on.rect(2, 22, 28, 3, dusk);
+        on.ellipse(16, 14, 4, 4, gold);
+        on.ellipse(16, 14, 2.5, 2.5, slate);
+        on.ellipse(16, 14, 1, 1, gold);
     } else {
-        on.ellipse(16, 16, 6.5, 7, ink), on.ellipse(16, 16, 5.5, 6, slate);
+        on.ellipse(16, 16, 6.5, 7, ink);
+        on.ellipse(16, 16, 5.5, 6, slate);
         middle(on, sign("house", white), 16, 16);
     }
 }
@@ -226,15 +264,21 @@ static void device(Image& on, const Pad& pad) {
     };
     for (int side : {-1, 1}) {  // shoulders and triggers look over the edge
         const int x = 130 + side * 72;
-        on.rect(x - 25, 8, 50, 24, ink), on.rect(x - 23, 6, 46, 26, ink),
-            on.rect(x - 23, 8, 46, 20, shade), on.rect(x - 21, 8, 42, 1, light);
-        on.rect(x - 29, 18, 58, 14, ink), on.rect(x - 27, 19, 54, 12, shell),
-            on.rect(x - 27, 19, 54, 1, light);
+        on.rect(x - 25, 8, 50, 24, ink);
+        on.rect(x - 23, 6, 46, 26, ink);
+        on.rect(x - 23, 8, 46, 20, shade);
+        on.rect(x - 21, 8, 42, 1, light);
+        on.rect(x - 29, 18, 58, 14, ink);
+        on.rect(x - 27, 19, 54, 12, shell);
+        on.rect(x - 27, 19, 54, 1, light);
     }
-    body(0, ink), body(1.6, light), body(3.2, shell);
-    for (int side : {-1, 1})
-        on.ellipse(130 + side * 103, 124, 13, 14, shade),
-            on.ellipse(130 + side * 101, 121, 12, 13, shell);
+    body(0, ink);
+    body(1.6, light);
+    body(3.2, shell);
+    for (int side : {-1, 1}) {
+        on.ellipse(130 + side * 103, 124, 13, 14, shade);
+        on.ellipse(130 + side * 101, 121, 12, 13, shell);
+    }
 
     const auto put = [&](int frame, double x, double y) {
         Image cell(32, 32);
@@ -242,38 +286,58 @@ static void device(Image& on, const Pad& pad) {
         on.draw(cell, int(x) - 16, int(y) - 16);
     };
     const auto thumb = [&](double x, double y) {
-        on.ellipse(x, y + 1, 20, 19, ink), on.ellipse(x, y, 18, 17, shade),
-            on.ellipse(x, y, 14, 14, ink);
-        on.ellipse(x, y - 1, 13, 13, slate), on.ellipse(x, y, 10, 10, dusk),
-            on.ellipse(x, y - 1, 9, 9, slate);
+        on.ellipse(x, y + 1, 20, 19, ink);
+        on.ellipse(x, y, 18, 17, shade);
+        on.ellipse(x, y, 14, 14, ink);
+        on.ellipse(x, y - 1, 13, 13, slate);
+        on.ellipse(x, y, 10, 10, dusk);
+        on.ellipse(x, y - 1, 9, 9, slate);
     };
     const double low = 90;
     const bool level = pad.sticksLevel;
-    put(0, 200, 38), put(1, 218, 56), put(2, 200, 74), put(3, 182, 56);
-    thumb(level ? 92 : 58, level ? low : 56), thumb(168, low);
+    put(0, 200, 38);
+    put(1, 218, 56);
+    put(2, 200, 74);
+    put(3, 182, 56);
+    thumb(level ? 92 : 58, level ? low : 56);
+    thumb(168, low);
     const double cx = level ? 58 : 92, cy = level ? 56 : low;
-    on.ellipse(cx, cy, 19, 18, shade), put(4, cx, cy);
+    on.ellipse(cx, cy, 19, 18, shade);
+    put(4, cx, cy);
     if (level) {  // a large pad to touch
-        on.rect(96, 26, 68, 36, ink), on.rect(98, 28, 64, 32, shade), on.rect(98, 28, 64, 1, light);
-        on.rect(84, 32, 6, 12, ink), on.rect(170, 32, 6, 12, ink), on.rect(85, 33, 4, 10, light),
-            on.rect(171, 33, 4, 10, light);
+        on.rect(96, 26, 68, 36, ink);
+        on.rect(98, 28, 64, 32, shade);
+        on.rect(98, 28, 64, 1, light);
+        on.rect(84, 32, 6, 12, ink);
+        on.rect(170, 32, 6, 12, ink);
+        on.rect(85, 33, 4, 10, light);
+        on.rect(171, 33, 4, 10, light);
     } else {
-        on.ellipse(130, 44, 9, 9, ink), on.ellipse(130, 44, 7, 7, light),
-            star(on, 130, 45, 5, 1, shell);
-        for (int x : {106, 148}) on.rect(x, 54, 7, 6, ink), on.rect(x + 1, 55, 5, 4, light);
+        on.ellipse(130, 44, 9, 9, ink);
+        on.ellipse(130, 44, 7, 7, light);
+        star(on, 130, 45, 5, 1, shell);
+        for (int x : {106, 148}) {
+            on.rect(x, 54, 7, 6, ink);
+            on.rect(x + 1, 55, 5, 4, light);
+        }
     }
 }
 
 static void keyboard(Image& on) {
-    on.rect(2, 0, 296, 110, ink), on.rect(0, 2, 300, 106, ink), on.rect(2, 2, 296, 106, slate),
-        on.rect(3, 2, 294, 1, mist);
+    on.rect(2, 0, 296, 110, ink);
+    on.rect(0, 2, 300, 106, ink);
+    on.rect(2, 2, 296, 106, slate);
+    on.rect(3, 2, 294, 1, mist);
     for (int row = 0; row < 5; ++row)
         for (int x = 10 + row * 5, n = 0; x < 276; x += 20, ++n) {
             if (row == 4 && n > 3 && n < 9) continue;
-            on.rect(x, 10 + row * 19, 17, 16, ink), on.rect(x + 1, 10 + row * 19, 15, 13, dusk),
-                on.rect(x + 1, 10 + row * 19, 15, 1, steel);
+            on.rect(x, 10 + row * 19, 17, 16, ink);
+            on.rect(x + 1, 10 + row * 19, 15, 13, dusk);
+            on.rect(x + 1, 10 + row * 19, 15, 1, steel);
         }
-    on.rect(110, 86, 97, 16, ink), on.rect(111, 86, 95, 13, dusk), on.rect(111, 86, 95, 1, steel);
+    on.rect(110, 86, 97, 16, ink);
+    on.rect(111, 86, 95, 13, dusk);
+    on.rect(111, 86, 95, 1, steel);
 }
 
 void drawPads(const Shelf& shelf) {

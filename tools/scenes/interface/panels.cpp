@@ -11,8 +11,14 @@ static Image bevel(int size, Colour outline, Colour light, Colour shade, Colour 
     Image on(size, size);
     const int e = size - 1;
     on.rect(1, 1, size - 2, size - 2, ground);
-    for (int i = 1; i < e; ++i) on.set(i, 1, light), on.set(1, i, light);
-    for (int i = 1; i < e; ++i) on.set(i, e - 1, shade), on.set(e - 1, i, shade);
+    for (int i = 1; i < e; ++i) {
+        on.set(i, 1, light);
+        on.set(1, i, light);
+    }
+    for (int i = 1; i < e; ++i) {
+        on.set(i, e - 1, shade);
+        on.set(e - 1, i, shade);
+    }
     on.frame(0, 0, size, size, outline);
     for (int x : {0, e})
         for (int y : {0, e}) {

@@ -49,26 +49,34 @@ static void afternoon(Image& on) {
     on.draw(clouds, on.left, 0);
     for (int n = 0; n < 5; ++n) {  // birds
         const int x = 292 + n * 9 - n % 2 * 4, y = 92 + n * 3 % 7;
-        on.set(x - 1, y, steel), on.set(x, y + 1, steel), on.set(x + 1, y, steel);
+        on.set(x - 1, y, steel);
+        on.set(x, y + 1, steel);
+        on.set(x + 1, y, steel);
     }
 }
 
 // The next gardens: trees, roofs, a pole with wires, a water tower.
 static void neighbourhood(Image& on) {
     constexpr Tones farLeaves = {steel, moss, moss, green, lime};
-    on.rect(282, 112, 3, 90, mauve), on.rect(306, 112, 3, 90, mauve);
-    on.line(282, 150, 308, 178, mauve), on.line(308, 150, 282, 178, mauve);
+    on.rect(282, 112, 3, 90, mauve);
+    on.rect(306, 112, 3, 90, mauve);
+    on.line(282, 150, 308, 178, mauve);
+    on.line(308, 150, 282, 178, mauve);
     ball(on, {295.5, 98}, 21, 15, {mauve, mauve, steel, fog, chalk});
-    on.rect(275, 98, 41, 10, steel), on.rect(275, 98, 12, 10, fog);
+    on.rect(275, 98, 41, 10, steel);
+    on.rect(275, 98, 12, 10, fog);
     on.rect(272, 108, 47, 2, mauve);
     for (int x = on.left; x < on.right() + 20; x += 30)
         foliage(on, {x, 196 + x * 7 % 11}, 24, 20, farLeaves, std::uint32_t(x + 1000), 5);
     on.polygon({{352, 168}, {396, 168}, {414, 190}, {334, 190}}, mauve);
     on.polygon({{352, 168}, {396, 168}, {398, 171}, {350, 171}}, salmon);
-    on.rect(340, 190, 68, 40, fog), on.rect(340, 190, 68, 2, mist);
-    on.rect(352, 196, 9, 11, steel), on.rect(386, 196, 9, 11, steel);
-    on.rect(448, 84, 3, 120, walnut), on.rect(434, 92, 31, 2, walnut),
-        on.rect(438, 102, 23, 2, walnut);
+    on.rect(340, 190, 68, 40, fog);
+    on.rect(340, 190, 68, 2, mist);
+    on.rect(352, 196, 9, 11, steel);
+    on.rect(386, 196, 9, 11, steel);
+    on.rect(448, 84, 3, 120, walnut);
+    on.rect(434, 92, 31, 2, walnut);
+    on.rect(438, 102, 23, 2, walnut);
     for (int wire : {0, 1, 2})
         for (int x = on.left; x < on.right(); ++x) {
             const double t = std::fmod(x - 449.0 + 1800, 300) / 300;
@@ -87,31 +95,39 @@ static void house(Image& on) {
         on.rect(on.left, y, right - on.left + 2 + n, 5, n % 2 ? maroon : red);
         for (int x = on.left + n % 2 * 4; x < right + n; x += 9) on.rect(x, y, 1, 5, oxblood);
     }
-    on.rect(on.left, 44, right - on.left + 12, 3, white),
-        on.rect(on.left, 47, right - on.left + 12, 2, steel);
+    on.rect(on.left, 44, right - on.left + 12, 3, white);
+    on.rect(on.left, 47, right - on.left + 12, 2, steel);
     on.rect(on.left, 49, right - on.left - 5, 9, mauve);
     const auto window = [&](int x, int y, bool cat) {
-        on.rect(x - 4, y - 4, 40, 44, white), on.rect(x - 6, y + 40, 44, 3, fog);
+        on.rect(x - 4, y - 4, 40, 44, white);
+        on.rect(x - 6, y + 40, 44, 3, fog);
         on.rect(x, y, 32, 36, navy);
         on.polygon({{x, y + 30}, {x, y + 8}, {x + 20, y}, {x + 30, y}}, blue);
         on.polygon({{x, y}, {x + 11, y}, {x + 5, y + 36}, {x, y + 36}}, salmon);
         on.polygon({{x + 21, y}, {x + 32, y}, {x + 32, y + 36}, {x + 27, y + 36}}, coral);
-        on.rect(x + 15, y, 2, 36, white), on.rect(x, y + 17, 32, 2, white);
+        on.rect(x + 15, y, 2, 36, white);
+        on.rect(x, y + 17, 32, 2, white);
         if (cat) {
             ball(on, {x + 12, y + 33}, 5, 5, {ink, ink, soot, umber, walnut});
-            on.rect(x + 7, y + 25, 5, 5, soot), on.set(x + 7, y + 24, soot),
-                on.set(x + 11, y + 24, soot);
-            on.set(x + 8, y + 27, lemon), on.set(x + 10, y + 27, lemon);
+            on.rect(x + 7, y + 25, 5, 5, soot);
+            on.set(x + 7, y + 24, soot);
+            on.set(x + 11, y + 24, soot);
+            on.set(x + 8, y + 27, lemon);
+            on.set(x + 10, y + 27, lemon);
         }
     };
     window(154, 162, true);
     window(154, 74, false);
-    on.rect(86, 158, 38, 94, white), on.rect(90, 162, 30, 90, moss), on.rect(94, 168, 22, 26, pine);
-    on.rect(94, 168, 22, 1, ink), on.rect(114, 204, 3, 4, gold);
+    on.rect(86, 158, 38, 94, white);
+    on.rect(90, 162, 30, 90, moss);
+    on.rect(94, 168, 22, 26, pine);
+    on.rect(94, 168, 22, 1, ink);
+    on.rect(114, 204, 3, 4, gold);
     on.rect(94, 204, 9, 38, pine);
-    for (int n = 0; n < 3; ++n)
-        on.rect(82 - n * 4, 241 + n * 5, 46 + n * 8, 5, n % 2 ? mist : fog),
-            on.rect(82 - n * 4, 241 + n * 5, 46 + n * 8, 1, white);
+    for (int n = 0; n < 3; ++n) {
+        on.rect(82 - n * 4, 241 + n * 5, 46 + n * 8, 5, n % 2 ? mist : fog);
+        on.rect(82 - n * 4, 241 + n * 5, 46 + n * 8, 1, white);
+    }
     for (int x = 140; x < 206; x += 4) {  // a bed of flowers along the wall
         on.line(x, 251, x + 1, 244 - x * 5 % 4, moss);
         on.rect(x, 242 - x * 5 % 4, 3, 2, x % 3 == 0 ? scarlet : x % 3 == 1 ? gold : pink);
@@ -125,13 +141,16 @@ static void fence(Image& on) {
         const int y = 203 + dice.range(-1, 1);
         const bool old = dice.chance(0.3);
         on.rect(x, y + 1, 8, 251 - y, old ? walnut : leather);
-        on.rect(x + 1, y, 6, 1, sand), on.rect(x, y + 1, 1, 251 - y, old ? leather : sand);
+        on.rect(x + 1, y, 6, 1, sand);
+        on.rect(x, y + 1, 1, 251 - y, old ? leather : sand);
         on.rect(x + 7, y + 1, 1, 251 - y, umber);
         if (old) on.rect(x + 3, y + dice.range(10, 30), 2, 5, umber);
     }
-    for (int y : {211, 238})
-        on.rect(206, y, on.right() - 206, 3, leather), on.rect(206, y, on.right() - 206, 1, sand),
-            on.rect(206, y + 3, on.right() - 206, 1, umber);
+    for (int y : {211, 238}) {
+        on.rect(206, y, on.right() - 206, 3, leather);
+        on.rect(206, y, on.right() - 206, 1, sand);
+        on.rect(206, y + 3, on.right() - 206, 1, umber);
+    }
 }
 
 static void yard(Image& on, int frame) {
@@ -149,8 +168,10 @@ static void yard(Image& on, int frame) {
         const double t = (x + w / 2.0 - 214) / 272;
         const int y = int(160 + 52 * t * (1 - t)), blow = (frame + x) % 2;
         on.polygon({{x, y}, {x + w, y}, {x + w + blow, y + h}, {x + blow, y + h}}, light);
-        on.rect(x + w - 3, y, 3, h, shade), on.rect(x + w / 2 - 1 + blow, y + 6, 1, h - 6, shade);
-        on.rect(x + 1, y - 1, 1, 3, walnut), on.rect(x + w - 2, y - 1, 1, 3, walnut);
+        on.rect(x + w - 3, y, 3, h, shade);
+        on.rect(x + w / 2 - 1 + blow, y + 6, 1, h - 6, shade);
+        on.rect(x + 1, y - 1, 1, 3, walnut);
+        on.rect(x + w - 2, y - 1, 1, 3, walnut);
     }
     // The tree, older than the house.
     constexpr Tones bark = {soot, umber, walnut, leather, sand};
@@ -167,8 +188,9 @@ static void yard(Image& on, int frame) {
                                        {590, 60, 60, 40}})
         foliage(on, {x, y}, rx, ry, tones::leaves, std::uint32_t(x), 6);
     // A swing, and who got the best seat.
-    on.line(452, 116, 452, 196, canvas), on.line(470, 114, 470, 196, canvas),
-        on.rect(450, 196, 23, 3, leather);
+    on.line(452, 116, 452, 196, canvas);
+    on.line(470, 114, 470, 196, canvas);
+    on.rect(450, 196, 23, 3, leather);
 }
 
 static void lawn(Image& on) {
@@ -205,10 +227,12 @@ static void stake(Image& on, int x, int floor, Colour cloth, Colour light) {
         on.ellipse(x - 1, y - 1.6, 8, 2.6, n == 3 ? steel : dusk);
     }
     on.ellipse(x + 0.5, floor - 19.6, 5, 1.6, ink);
-    on.rect(x - 1, floor - 48, 3, 30, walnut), on.rect(x - 1, floor - 48, 1, 30, sand);
-    on.rect(x - 3, floor - 44, 7, 6, cloth), on.rect(x - 3, floor - 44, 7, 1, light);
-    on.line(x + 3, floor - 38, x + 6, floor - 31, cloth),
-        on.line(x + 4, floor - 38, x + 7, floor - 32, light);
+    on.rect(x - 1, floor - 48, 3, 30, walnut);
+    on.rect(x - 1, floor - 48, 1, 30, sand);
+    on.rect(x - 3, floor - 44, 7, 6, cloth);
+    on.rect(x - 3, floor - 44, 7, 1, light);
+    on.line(x + 3, floor - 38, x + 6, floor - 31, cloth);
+    on.line(x + 4, floor - 38, x + 7, floor - 32, light);
 }
 
 static void ground(Image& on, int frame) {

@@ -54,11 +54,13 @@ static void farStand(Image& on) {
     on.rect(on.left, 78, on.width, 4, slate);
     for (int x = on.left / 120 * 120 + 40; x < on.right(); x += 120) {  // one door stands open
         const bool open = x > 360 && x < 480;
-        on.rect(x, 126, 24, 20, ink), on.rect(x + 2, 128, 20, 18, open ? gold : night);
-        if (open)
-            on.rect(x + 2, 128, 20, 5, lemon),
-                on.polygon({{x + 2, 146}, {x + 22, 146}, {x + 40, 190}, {x - 6, 190}},
-                           Colour(gold, 70));
+        on.rect(x, 126, 24, 20, ink);
+        on.rect(x + 2, 128, 20, 18, open ? gold : night);
+        if (open) {
+            on.rect(x + 2, 128, 20, 5, lemon);
+            on.polygon({{x + 2, 146}, {x + 22, 146}, {x + 40, 190}, {x - 6, 190}},
+                       Colour(gold, 70));
+        }
         on.draw(drawn("part exit sign"), x + 7, 118);
     }
 }
@@ -66,8 +68,9 @@ static void farStand(Image& on) {
 static void middle(Image& on) {
     on.rect(on.left, 186, on.width, 214, ink);
     seats(on, 203, 11, 1, {0.62, hex(0xB0C0F0), 0.2, night}, 15);
-    on.rect(on.left, 204, on.width, 9, night), on.rect(on.left, 204, on.width, 1, slate),
-        on.rect(on.left, 212, on.width, 1, dusk);
+    on.rect(on.left, 204, on.width, 9, night);
+    on.rect(on.left, 204, on.width, 1, slate);
+    on.rect(on.left, 212, on.width, 1, dusk);
     for (int x = on.left / 40 * 40; x < on.right(); x += 40)  // the band of lights sleeps
         on.draw(drawn(drawing("part star")[0],
                       [](char c) { return c == 'x' ? Colour(dusk) : Colour(); }),
@@ -84,17 +87,20 @@ static void close(Image& on, int frame) {
     }
     // The cleaner, his broom, and his radio.
     const int x = 418 + (frame % 2), y = 196;
-    limb(on, {x, y + 24, 4}, {x, y + 38, 4.5}, tones::steel),
-        limb(on, {x + 3, y + 38, 2.5}, {x + 4, y + 52, 2}, tones::iron),
-        limb(on, {x - 2, y + 38, 2.5}, {x - 3, y + 52, 2}, tones::iron);
-    ball(on, {x, y + 16}, 4, 4.5, tones::darkSkin), on.rect(x - 5, y + 11, 10, 3, orange),
-        on.rect(x - 5, y + 14, 13, 1, rust);
-    on.line(x + 9 - frame % 2 * 2, y + 20, x + 14, y + 52, sand, 2),
-        limb(on, {x + 2, y + 25, 2}, {x + 10, y + 30, 1.8}, tones::steel);
+    limb(on, {x, y + 24, 4}, {x, y + 38, 4.5}, tones::steel);
+    limb(on, {x + 3, y + 38, 2.5}, {x + 4, y + 52, 2}, tones::iron);
+    limb(on, {x - 2, y + 38, 2.5}, {x - 3, y + 52, 2}, tones::iron);
+    ball(on, {x, y + 16}, 4, 4.5, tones::darkSkin);
+    on.rect(x - 5, y + 11, 10, 3, orange);
+    on.rect(x - 5, y + 14, 13, 1, rust);
+    on.line(x + 9 - frame % 2 * 2, y + 20, x + 14, y + 52, sand, 2);
+    limb(on, {x + 2, y + 25, 2}, {x + 10, y + 30, 1.8}, tones::steel);
     on.rect(x + 9, y + 50, 11, 4, amber);
-    on.rect(292, 236, 16, 9, umber), on.rect(292, 236, 16, 1, leather),
-        on.ellipse(297, 241, 2.5, 2.5, ink), on.rect(302, 239, 4, 2, gold),
-        on.line(305, 236, 311, 226, steel);
+    on.rect(292, 236, 16, 9, umber);
+    on.rect(292, 236, 16, 1, leather);
+    on.ellipse(297, 241, 2.5, 2.5, ink);
+    on.rect(302, 239, 4, 2, gold);
+    on.line(305, 236, 311, 226, steel);
 }
 
 Place emptyHall() {
@@ -106,18 +112,23 @@ Place emptyHall() {
     RingLook look;
     look.canvas = {dusk, slate, steel, mist, fog};
     look.ropes = {steel, mist, mist, maroon};
-    look.skirt = abyss, look.fold = ink, look.trim = steel;
+    look.skirt = abyss;
+    look.fold = ink;
+    look.trim = steel;
     look.light = {310, 283};
     place.layer("Floor", [&](Image& on) {
-        on.rect(0, 336, 656, 64, night), on.ellipse(328, 352, 260, 20, dusk);
+        on.rect(0, 336, 656, 64, night);
+        on.ellipse(328, 352, 260, 20, dusk);
         drawCanvas(on, look);
         drawSkirt(on, look);
         drawFarRopes(on, look);
         for (int x : {118, 498}) {  // cases of the television people
-            on.rect(x, 244, 44, 26, night), on.rect(x, 244, 44, 1, steel),
-                on.frame(x, 244, 44, 26, slate);
-            on.rect(x + 4, 230, 30, 14, dusk), on.rect(x + 4, 230, 30, 1, steel),
-                on.rect(x + 18, 256, 8, 3, mist);
+            on.rect(x, 244, 44, 26, night);
+            on.rect(x, 244, 44, 1, steel);
+            on.frame(x, 244, 44, 26, slate);
+            on.rect(x + 4, 230, 30, 14, dusk);
+            on.rect(x + 4, 230, 30, 1, steel);
+            on.rect(x + 18, 256, 8, 3, mist);
         }
     });
     place.frontRopes = drawFrontRopes(look);

@@ -35,15 +35,18 @@ static void vault(Image& on) {
     }
     for (double r : {40.0, 84.0, 128.0}) arch(on, cx, foot, r, 3, soot, umber);
     on.rect(on.left, int(foot), on.width, 250, soot);
-    on.ellipse(cx, 104, 29, 29, soot), on.ellipse(cx, 104, 27, 27, amber),
-        on.ellipse(cx, 104, 25, 25, cream), on.ellipse(cx, 105, 24, 24, canvas);
+    on.ellipse(cx, 104, 29, 29, soot);
+    on.ellipse(cx, 104, 27, 27, amber);
+    on.ellipse(cx, 104, 25, 25, cream);
+    on.ellipse(cx, 105, 24, 24, canvas);
     for (int k = 0; k < 12; ++k) {
         const double a = k * 0.5236;
         on.line(cx + std::cos(a) * 18, 104 + std::sin(a) * 18, cx + std::cos(a) * 22,
                 104 + std::sin(a) * 22, umber, k % 3 ? 1 : 2);
     }
-    on.line(cx, 104, cx - 10, 93, ink, 2), on.line(cx, 104, cx + 2, 86, ink, 2),
-        on.ellipse(cx, 104, 2.5, 2.5, maroon);
+    on.line(cx, 104, cx - 10, 93, ink, 2);
+    on.line(cx, 104, cx + 2, 86, ink, 2);
+    on.ellipse(cx, 104, 2.5, 2.5, maroon);
     for (const auto& [r, t] :
          {std::pair{150.0, 7.0}, {178.0, 9.0}, {212.0, 11.0}}) {  // arches towards us
         arch(on, cx, foot + (r - 150) * 0.2, r, t, umber, walnut);
@@ -66,13 +69,16 @@ static void balconies(Image& on, int frame) {
             on, frame, std::uint32_t(15 + tier),
             {y + 4, 10, {0.56 + tier * 0.1, hex(0xFFD8A0), 0.3 - tier * 0.08, soot}, 0.3, 0, 11},
             middlePerson);
-        on.rect(on.left, y, on.width, 9, walnut), on.rect(on.left, y, on.width, 1, sand),
-            on.rect(on.left, y + 8, on.width, 2, soot);
+        on.rect(on.left, y, on.width, 9, walnut);
+        on.rect(on.left, y, on.width, 1, sand);
+        on.rect(on.left, y + 8, on.width, 2, soot);
         for (int x = on.left / 44 * 44; x < on.right(); x += 44) {
-            on.rect(x, y - 18, 4, 28, umber), on.rect(x, y - 18, 1, 28, leather);
-            on.rect(x + 8, y + 2, 32, 5, umber), on.rect(x + 8, y + 6, 32, 1, leather);
-            on.ellipse(x + 2.5, y - 2, 4, 4, orange),
-                on.ellipse(x + 2, y - 2.5, 2.5, 2.5, lemon);  // globes of milk glass
+            on.rect(x, y - 18, 4, 28, umber);
+            on.rect(x, y - 18, 1, 28, leather);
+            on.rect(x + 8, y + 2, 32, 5, umber);
+            on.rect(x + 8, y + 6, 32, 1, leather);
+            on.ellipse(x + 2.5, y - 2, 4, 4, orange);
+            on.ellipse(x + 2, y - 2.5, 2.5, 2.5, lemon);  // globes of milk glass
         }
     }
 }
@@ -105,10 +111,11 @@ Place greatHall() {
     place.layer("People", crowdFrames, parquet);
     place.layer("CrowdClose", crowdFrames, close);
     RingLook look;
-    look.canvas = {leather, sand, canvas, cream, white};
-    look.canvas = {mauve, mist, fog, chalk, white};
+    look.canvas = {umber, mauve, mist, fog, chalk};
     look.ropes = {canvas, canvas, canvas, scarlet};
-    look.skirt = walnut, look.fold = umber, look.trim = gold;
+    look.skirt = walnut;
+    look.fold = umber;
+    look.trim = gold;
     look.worn = 0.4;
     place.layer("Floor", [&](Image& on) {
         planks(on, 0, 336, 656, 64, 6, {soot, umber, umber, walnut, leather}, 4);
@@ -117,20 +124,27 @@ Place greatHall() {
         drawFarRopes(on, look);
     });
     place.layer("FrontThing", [](Image& on) {  // the press: typewriters, hats, a telephone
-        on.rect(200, 356, 256, 44, soot), on.rect(200, 356, 256, 2, leather);
+        on.rect(200, 356, 256, 44, soot);
+        on.rect(200, 356, 256, 2, leather);
         for (int x = 212; x < 440; x += 46) {
-            on.rect(x, 344, 20, 12, ink), on.rect(x + 2, 340, 16, 4, cream),
-                on.rect(x, 344, 20, 1, leather);
-            on.ellipse(x + 32, 346, 8, 9, ink), on.rect(x + 21, 338, 22, 3, ink),
-                on.rect(x + 26, 332, 13, 7, ink), on.rect(x + 26, 332, 13, 1, leather);
+            on.rect(x, 344, 20, 12, ink);
+            on.rect(x + 2, 340, 16, 4, cream);
+            on.rect(x, 344, 20, 1, leather);
+            on.ellipse(x + 32, 346, 8, 9, ink);
+            on.rect(x + 21, 338, 22, 3, ink);
+            on.rect(x + 26, 332, 13, 7, ink);
+            on.rect(x + 26, 332, 13, 1, leather);
         }
     });
     place.layer("Girder", [](Image& on) {
-        on.rect(on.left, 12, on.width, 20, soot), on.rect(on.left, 12, on.width, 2, leather),
-            on.rect(on.left, 30, on.width, 2, umber);
+        on.rect(on.left, 12, on.width, 20, soot);
+        on.rect(on.left, 12, on.width, 2, leather);
+        on.rect(on.left, 30, on.width, 2, umber);
         for (int x = on.left; x < on.right(); x += 18) {
-            on.line(x, 14, x + 9, 30, umber, 2), on.line(x + 9, 30, x + 18, 14, umber, 2);
-            on.set(x + 2, 13, sand), on.set(x + 10, 31, leather);
+            on.line(x, 14, x + 9, 30, umber, 2);
+            on.line(x + 9, 30, x + 18, 14, umber, 2);
+            on.set(x + 2, 13, sand);
+            on.set(x + 10, 31, leather);
         }
     });
     place.layer("FrontCrowdMain", crowdFrames,
@@ -140,8 +154,9 @@ Place greatHall() {
     for (int x : {252, 302, 354, 404}) {  // four shades in a row, as always
         lights.rect(x, 0, 1, 112, ink);
         lights.polygon({{x - 3, 110}, {x + 4, 110}, {x + 19, 124}, {x - 18, 124}}, moss);
-        lights.line(x - 3, 110, x - 17, 123, green), lights.rect(x - 18, 124, 37, 2, lemon),
-            lights.rect(x - 8, 126, 17, 3, white);
+        lights.line(x - 3, 110, x - 17, 123, green);
+        lights.rect(x - 18, 124, 37, 2, lemon);
+        lights.rect(x - 8, 126, 17, 3, white);
         beam(lights, {x + 0.5, 129}, {x + (x - 328) * 0.3, 252}, 36, lemon, 0.16);
     }
     return place;

@@ -20,26 +20,35 @@ static void heaven(Image& on) {
     for (int x = on.left; x < on.right(); ++x) {
         const double out = (x - 328) / 190.0, low = 62 - 34 * out * out;
         on.rect(x, 0, 1, std::max(0, int(low - 38 + 40 * out * out)), abyss);
-        on.rect(x, int(low), 1, 14, ink), on.set(x, int(low), steel);
+        on.rect(x, int(low), 1, 14, ink);
+        on.set(x, int(low), steel);
         if (x % 12 == 0) on.line(x, int(low) + 1, x + 5, int(low) + 13, slate);
         if (x % 12 == 6) on.line(x, int(low) + 13, x + 5, int(low) + 1, slate);
         on.set(x, int(low) + 14, slate);
-        if (x % 20 < 9) on.rect(x, int(low) + 15, 1, 3, white), on.set(x, int(low) + 18, ice);
+        if (x % 20 == 0) {  // floodlights under the brim
+            on.rect(x - 4, int(low) + 16, 9, 4, ink);
+            on.rect(x - 4, int(low) + 17, 9, 2, white);
+            on.rect(x - 3, int(low) + 19, 7, 1, ice);
+        }
     }
 }
 
-// One seat, one card. Frames 2 and 3 turn them over.
+// One seat, one card; together they are the star of the house. Frames 2 and 3 turn them over.
 static Colour cardAt(double u, double v, int frame) {
-    const double sun = std::hypot(u, v * 1.15);
-    const double ray = std::fmod(std::atan2(v, u) + 6.2832 + (frame % 2) * 0.2, 0.3927);
+    static const Image sign = [] {
+        Image on(120, 120);
+        star(on, 60, 64, 44, 1, gold);
+        star(on, 60, 64, 22, 1, lemon);
+        return on;
+    }();
+    const double out = std::hypot(u, v);
     const bool turned = frame >= 2;
-    if (sun < 0.2) return turned ? lemon : gold;
-    if (sun < 0.25) return maroon;
-    if (sun < 0.62 && ray < 0.2) return turned ? gold : orange;
-    if (sun < 0.7) return turned ? coral : red;
-    if (sun < 0.76) return maroon;
-    const int step = int(std::abs(u) * 9) + int(std::abs(v) * 9);
-    return step % 2 ? (turned ? lime : green) : (turned ? green : moss);
+    if (const Colour c = sign.at(int(60 + u * 60), int(60 + v * 60)); c.a)
+        return turned ? white : c;
+    if (out < 0.84) return turned ? coral : scarlet;
+    if (out < 1) return turned ? white : lemon;
+    const int wave = int(std::abs(u) * 5 + std::abs(v) * 4);
+    return (wave + turned) % 2 ? blue : pal::sky;
 }
 
 static void farSide(Image& on, int frame) {
@@ -49,20 +58,21 @@ static void farSide(Image& on, int frame) {
             for (int x = on.left / 4 * 4; x < on.right(); x += 4) {
                 const double out = (x - 328) / 190.0;
                 const int row = y + int(out * out * -14);  // the bowl bends towards us
-                const double u = (x - 328) / 92.0, v = (y - 132) / 64.0;
+                const double u = (x - 328) / 74.0, v = (y - 140) / 60.0;
                 const bool aisle = std::abs(x - 328 + 2000) % 68 < 4;
                 Colour c = aisle ? Colour(ink) : cardAt(u, v, frame);
                 const std::uint32_t chance = std::uint32_t(x * 7919 + y * 104729) % 97;
                 if (!aisle && chance < 9)
                     c = chance % 2 ? slate : umber;  // somebody has lost his card
-                c = Air{0.52 + 0.12 * tier - 0.1 * std::abs(out), hex(0xC8DCF0), 0.16, abyss}(c);
+                c = Air{0.6 + 0.08 * tier - 0.12 * std::abs(out), hex(0xC8DCF0), 0.12, abyss}(c);
                 on.rect(x, row, 3, 3, c);
                 if (!aisle) on.rect(x, row, 3, 1, Air{1.25}(c));
             }
         for (int x = on.left; x < on.right(); ++x) {
             const double out = (x - 328) / 190.0;
             const int row = to + int(out * out * -14);
-            on.rect(x, row, 1, 8, ink), on.set(x, row, steel);
+            on.rect(x, row, 1, 8, ink);
+            on.set(x, row, steel);
             if (x % 30 < 18) on.rect(x, row + 3, 1, 2, tier ? amber : rust);
         }
     }
@@ -78,7 +88,7 @@ static void nearSide(Image& on, int frame) {
     for (int x = on.left / 74 * 74; x < on.right(); x += 74) {  // flags over the heads
         const int wave = (frame + x / 74) % 2, y = 190 - (frame >= 2 ? 6 : 0);
         on.rect(x, y, 1, 26, sand);
-        const Tones& t = x / 74 % 2 ? tones::red : tones::leaves;
+        const Tones& t = x / 74 % 2 ? tones::chalk : tones::blue;
         on.polygon({{x + 1, y},
                     {x + 12, y + 1 + wave},
                     {x + 22, y - wave + 1},
@@ -86,7 +96,7 @@ static void nearSide(Image& on, int frame) {
                     {x + 12, y + 12 + wave},
                     {x + 1, y + 11}},
                    t[2]);
-        on.rect(x + 1, y + 4 + wave, 21, 3, x / 74 % 2 ? gold : cream);
+        star(on, x + 11.5, y + 6.5 + wave, 4.5, 1, x / 74 % 2 ? azure : white);
     }
 }
 
@@ -110,9 +120,11 @@ Place stadium() {
     place.layer("People", crowdFrames, nearSide);
     place.layer("CrowdClose", crowdFrames, onTheGrass);
     RingLook look;
-    look.canvas = {slate, steel, fog, chalk, white};
+    look.canvas = {slate, steel, mist, fog, chalk};
     look.ropes = {green, chalk, chalk, scarlet};
-    look.skirt = moss, look.fold = pine, look.trim = gold;
+    look.skirt = moss;
+    look.fold = pine;
+    look.trim = gold;
     place.layer("Floor", [&](Image& on) {
         for (int y = 336; y < 400; ++y) on.rect(0, y, 656, 1, (y / 8) % 2 ? moss : pine);
         drawCanvas(on, look);
@@ -120,19 +132,25 @@ Place stadium() {
         drawFarRopes(on, look);
     });
     place.layer("FrontThing", [](Image& on) {  // the desk of those who talk all evening
-        on.rect(236, 352, 184, 48, ink), on.rect(236, 352, 184, 2, steel);
+        on.rect(236, 352, 184, 48, ink);
+        on.rect(236, 352, 184, 2, steel);
         for (int x : {262, 314, 366}) {
-            on.rect(x, 336, 30, 16, ink), on.rect(x, 336, 30, 1, steel);
-            on.ellipse(x + 38, 340, 8, 10, ink), on.rect(x + 29, 348, 18, 20, ink),
-                on.rect(x + 29, 338, 3, 6, slate);
+            on.rect(x, 336, 30, 16, ink);
+            on.rect(x, 336, 30, 1, steel);
+            on.ellipse(x + 38, 340, 8, 10, ink);
+            on.rect(x + 29, 348, 18, 20, ink);
+            on.rect(x + 29, 338, 3, 6, slate);
         }
     });
     place.layer("Girder", [](Image& on) {
         for (int x : {on.left + 120, on.left + 560, on.left + 900}) {
-            on.rect(x, 0, 22, 130, ink), on.rect(x, 0, 2, 130, steel),
-                on.rect(x + 20, 0, 2, 130, slate);
-            for (int y = 0; y < 130; y += 22)
-                on.line(x, y, x + 20, y + 22, slate, 2), on.line(x + 20, y, x, y + 22, dusk, 2);
+            on.rect(x, 0, 22, 130, ink);
+            on.rect(x, 0, 2, 130, steel);
+            on.rect(x + 20, 0, 2, 130, slate);
+            for (int y = 0; y < 130; y += 22) {
+                on.line(x, y, x + 20, y + 22, slate, 2);
+                on.line(x + 20, y, x, y + 22, dusk, 2);
+            }
         }
     });
     place.layer("FrontCrowdMain", crowdFrames,

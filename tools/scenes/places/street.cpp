@@ -17,7 +17,10 @@ static void nightSky(Image& on) {
     on.rect(on.left, 0, on.width, 400, night);
     on.rect(on.left, 70, on.width, 330, dusk);
     on.rect(on.left, 120, on.width, 280, slate);
-    for (int x = on.left; x < on.right(); x += 2) on.set(x, 69, dusk), on.set(x + 1, 119, slate);
+    for (int x = on.left; x < on.right(); x += 2) {
+        on.set(x, 69, dusk);
+        on.set(x + 1, 119, slate);
+    }
     on.ellipse(372, 44, 15, 15, chalk);  // the moon behind a chimney
     on.ellipse(372, 44, 14, 14, white);
     on.ellipse(367, 40, 4, 3, chalk);
@@ -210,8 +213,29 @@ static void asphalt(Image& on) {
     const Image sign = emblem(chalk, 60);
     for (int y = 0; y < 28; ++y)
         for (int x = 0; x < 100; ++x)
-            if (sign.at(x * 60 / 100, y * 60 / 28).a && dice.chance(0.72))
+            if (sign.at(x * 60 / 100, y * 60 / 28).a && dice.chance(0.9))
                 on.set(278 + x, 270 + y, fog);
+}
+
+// The only lamp that nobody has broken yet.
+static void streetLamp(Image& on) {
+    for (int y = 152; y < 262; ++y) {
+        const double half = 10 + (y - 152) * 0.52;
+        for (int k = 0; k < 3; ++k) {
+            const double w = half * (1 - k * 0.28);
+            on.rect(int(414 - w), y, int(2 * w), 1, Colour(k < 2 ? orange : gold, 20));
+        }
+    }
+    on.rect(440, 146, 4, 118, ink);
+    on.rect(440, 146, 1, 118, steel);
+    on.rect(437, 256, 10, 8, ink);
+    on.line(441, 147, 430, 142, ink, 3);
+    on.line(430, 142, 412, 142, ink, 3);
+    on.line(430, 141, 412, 141, steel);
+    on.rect(402, 142, 24, 6, ink);
+    on.rect(402, 142, 24, 1, steel);
+    on.rect(404, 148, 20, 3, lemon);
+    on.rect(408, 151, 12, 2, white);
 }
 
 Place street() {
@@ -222,6 +246,7 @@ Place street() {
     place.layer("CrowdClose", crowdFrames, neighbours);
     place.layer("Floor", 4, [](Image& on, int frame) {
         asphalt(on);
+        streetLamp(on);
         drum(on, 188, 268, frame);
         drum(on, 470, 268, frame + 2);
     });

@@ -58,20 +58,21 @@ static void middleStand(Image& on, int frame) {
     for (int n = 0; n < 3; ++n)
         seatPeople(
             on, frame, std::uint32_t(60 + n),
-            {178 + 9 * n, 11, {0.6 + 0.06 * n, coldLamp, 0.3 - 0.05 * n, night}, 0.3, 15, 11},
+            {178 + 9 * n, 10, {0.66 + 0.06 * n, coldLamp, 0.28 - 0.05 * n, night}, 0.35, 15, 11},
             middlePerson);
     bandOfLights(on, 200, 9, frame % 2 * 4);
+    for (int x : {212, 390}) screenOfTheHall(on, x, 176, 54, 32, frame % 2);
 }
 
 static void floorSeats(Image& on, int frame) {
-    on.rect(on.left, 226, on.width, 174, ink);
-    constexpr int rows[][2] = {{238, 17}, {249, 18}, {261, 19}, {276, 20},
-                               {293, 21}, {311, 22}, {330, 23}};
+    on.rect(on.left, 224, on.width, 176, ink);
+    constexpr int rows[][2] = {{232, 15}, {241, 16}, {251, 17}, {263, 18},
+                               {278, 20}, {295, 21}, {313, 22}, {332, 23}};
     int n = 0;
     for (const auto& [y, step] : rows) {
-        const double near = n / 6.0;
+        const double near = n / 7.0;
         seatPeople(on, frame, std::uint32_t(80 + n),
-                   {y, step, {0.62 + 0.3 * near, ringLamp, 0.2 - 0.1 * near, night}, 0.3, 12, 30},
+                   {y, step, {0.7 + 0.22 * near, ringLamp, 0.2 - 0.12 * near, night}, 0.35, 12, 30},
                    nearPerson);
         ++n;
     }

@@ -14,27 +14,30 @@ using namespace pal;
 // ---- The corner itself, so near that one could sit down ----
 
 static void stool(Image& on, double x, double y, const Tones& cushion) {
-    for (int side : {-1, 1})
-        on.line(x + side * 15, y + 4, x + side * 21, y + 38, ink, 4),
-            on.line(x + side * 15 - 1, y + 4, x + side * 21 - 1, y + 38, steel, 2);
+    for (int side : {-1, 1}) {
+        on.line(x + side * 15, y + 4, x + side * 21, y + 38, ink, 4);
+        on.line(x + side * 15 - 1, y + 4, x + side * 21 - 1, y + 38, steel, 2);
+    }
     on.line(x - 19, y + 24, x + 19, y + 24, slate, 2);
-    ball(on, {x, y + 2}, 25, 7, {ink, ink, slate, slate, steel}),
-        ball(on, {x, y - 1}, 25, 7, cushion);
+    ball(on, {x, y + 2}, 25, 7, {ink, ink, slate, slate, steel});
+    ball(on, {x, y - 1}, 25, 7, cushion);
 }
 
 static void bucket(Image& on, double x, double y, const Tones& t) {
     on.polygon({{x - 14, y - 20}, {x + 14, y - 20}, {x + 10, y + 4}, {x - 10, y + 4}}, t[2]);
     on.polygon({{x - 14, y - 20}, {x - 7, y - 20}, {x - 5, y + 4}, {x - 10, y + 4}}, t[3]);
-    on.ellipse(x, y - 20, 14, 4, t[4]), on.ellipse(x, y - 19.5, 12, 3, pal::sky),
-        on.rect(int(x - 5), int(y - 23), 9, 4, gold);  // a sponge
+    on.ellipse(x, y - 20, 14, 4, t[4]);
+    on.ellipse(x, y - 19.5, 12, 3, pal::sky);
+    on.rect(int(x - 5), int(y - 23), 9, 4, gold);  // a sponge
     for (int n = 0; n < 30; ++n)
         on.set(int(x + std::cos(n * 0.105) * 15), int(y - 20 - std::sin(n * 0.105) * 13), mist);
 }
 
 static void bottle(Image& on, double x, double y, const Tones& t) {
-    limb(on, {x, y - 14, 5}, {x, y, 5}, t), on.rect(int(x - 3), int(y - 24), 6, 5, white),
-        on.rect(int(x - 1), int(y - 28), 3, 4, scarlet),
-        on.rect(int(x - 5), int(y - 10), 10, 4, white);
+    limb(on, {x, y - 14, 5}, {x, y, 5}, t);
+    on.rect(int(x - 3), int(y - 24), 6, 5, white);
+    on.rect(int(x - 1), int(y - 28), 3, 4, scarlet);
+    on.rect(int(x - 5), int(y - 10), 10, 4, white);
 }
 
 struct CornerLook {
@@ -77,9 +80,11 @@ static Image corner(const Place& place, const CornerLook& look, int frame) {
                        c);
         }
     }
-    on.rect(190, 34, 20, 140, slate), on.rect(190, 34, 5, 140, mist),
-        on.rect(206, 34, 4, 140, dusk);
-    on.rect(186, 28, 28, 8, fog), on.rect(186, 28, 28, 2, white);
+    on.rect(190, 34, 20, 140, slate);
+    on.rect(190, 34, 5, 140, mist);
+    on.rect(206, 34, 4, 140, dusk);
+    on.rect(186, 28, 28, 8, fog);
+    on.rect(186, 28, 28, 2, white);
     limb(on, {200, 60, 17}, {200, 140, 17}, look.post);
     for (int y : {84, 112}) on.rect(184, y, 32, 2, look.post[0]);
     star(on, 200, 100, 8, 1, look.post[4]);
@@ -90,8 +95,9 @@ static Image corner(const Place& place, const CornerLook& look, int frame) {
                         : fog);  // a towel on the rope
     on.rect(226, 88, 12, 2, scarlet);
     stool(on, 200, 178, look.post);
-    bucket(on, 128, 206, tones::blue), bottle(on, 262, 206, tones::leaves),
-        bottle(on, 277, 209, tones::blue);
+    bucket(on, 128, 206, tones::blue);
+    bottle(on, 262, 206, tones::leaves);
+    bottle(on, 277, 209, tones::blue);
     return on;
 }
 
@@ -117,8 +123,9 @@ static Image behindTheStool(const Place& place, int x, const std::array<Colour, 
                     {0, y + (left ? 2 : 10)}},
                    ropes[std::size_t(k)]);
     }
-    on.rect(px - 8, 66, 16, 124, slate), on.rect(px - 8, 66, 4, 124, mist),
-        on.rect(px - 12, 60, 24, 7, fog);
+    on.rect(px - 8, 66, 16, 124, slate);
+    on.rect(px - 8, 66, 4, 124, mist);
+    on.rect(px - 12, 60, 24, 7, fog);
     limb(on, {px, 92, 14}, {px, 164, 14}, post);
     return on;
 }
@@ -129,24 +136,45 @@ static void trainer(Image& on, int frame) {
     Face f;
     switch (frame) {
         case 0:  // the player's: has seen everything twice
-            f.skin = tones::fairSkin, f.hair = {steel, mist, fog, chalk, white},
-            f.style = Face::ring, f.hat = Face::flatCap, f.hatCloth = tones::leather;
-            f.old = true, f.moustache = true, f.cloth = Face::cardigan,
-            f.fabric = {oxblood, maroon, red, scarlet, coral}, f.second = tones::chalk,
-            f.towel = true, f.brows = 1, f.mouth = Face::open;
+            f.skin = tones::fairSkin;
+            f.hair = {steel, mist, fog, chalk, white};
+            f.style = Face::ring;
+            f.hat = Face::flatCap;
+            f.hatCloth = tones::leather;
+            f.old = true;
+            f.moustache = true;
+            f.cloth = Face::cardigan;
+            f.fabric = {oxblood, maroon, red, scarlet, coral};
+            f.second = tones::chalk;
+            f.towel = true;
+            f.brows = 1;
+            f.mouth = Face::open;
             break;
         case 1:
-            f.skin = tones::darkSkin, f.style = Face::cropped, f.cloth = Face::tracksuit,
-            f.fabric = tones::leaves, f.mouth = Face::shut;
+            f.skin = tones::darkSkin;
+            f.style = Face::cropped;
+            f.cloth = Face::tracksuit;
+            f.fabric = tones::leaves;
+            f.mouth = Face::shut;
             break;
         case 2:
-            f.style = Face::bun, f.hair = tones::leather, f.cloth = Face::tracksuit,
-            f.fabric = tones::red, f.mouth = Face::smile;
+            f.style = Face::bun;
+            f.hair = tones::leather;
+            f.cloth = Face::tracksuit;
+            f.fabric = tones::red;
+            f.mouth = Face::smile;
             break;
         default:  // the other corner's
-            f.skin = tones::darkSkin, f.style = Face::bald, f.beard = true,
-            f.hair = {ink, ink, soot, umber, umber}, f.heavy = true, f.cloth = Face::tracksuit;
-            f.fabric = tones::blue, f.towel = true, f.brows = 1, f.mouth = Face::wide;
+            f.skin = tones::darkSkin;
+            f.style = Face::bald;
+            f.beard = true;
+            f.hair = {ink, ink, soot, umber, umber};
+            f.heavy = true;
+            f.cloth = Face::tracksuit;
+            f.fabric = tones::blue;
+            f.towel = true;
+            f.brows = 1;
+            f.mouth = Face::wide;
     }
     drawBust(on, {35, 32}, f);
     outline(on, ink);
@@ -161,8 +189,8 @@ static void statusFace(Image& on, int level, int layer) {
                                {maroon, red, clay, honey, salmon}};
     const int shut = level;  // eyelids
     if (layer == 0) {
-        ball(on, {12, 12}, 9, 10.5, skins[level]),
-            on.rect(9, 18, 6, 1, level > 1 ? oxblood : cocoa);
+        ball(on, {12, 12}, 9, 10.5, skins[level]);
+        on.rect(9, 18, 6, 1, level > 1 ? oxblood : cocoa);
         if (level > 1) on.rect(8, 19, 2, 2, red);
         outline(on, ink);
     }
@@ -170,7 +198,10 @@ static void statusFace(Image& on, int level, int layer) {
         const int x = 12 + side * 4 - 2, hurt = side < 0 ? shut : std::max(0, shut - 1);
         if (layer == 1 && hurt < 3) on.rect(x, 10 + hurt, 4, 3 - hurt, white);
         if (layer == 2 && hurt < 3) on.rect(x + 1, 10 + hurt, 2, 3 - hurt, ink);
-        if (layer == 3 && hurt) on.rect(x - 1, 9, 6, hurt, mauve), on.rect(x, 13, 4, hurt, violet);
+        if (layer == 3 && hurt) {
+            on.rect(x - 1, 9, 6, hurt, mauve);
+            on.rect(x, 13, 4, hurt, violet);
+        }
     }
 }
 
@@ -179,10 +210,12 @@ static void statusBody(Image& on, int level) {
     const Colour c = worn[level], light = snapped(mixed(c, white, 0.4)),
                  dark = snapped(mixed(c, ink, 0.4));
     const Tones t = {dark, dark, c, light, white};
-    ball(on, {12, 4.5}, 3, 3.4, t), limb(on, {12, 10.5, 4.4}, {12, 16, 3.4}, t);
-    for (int side : {-1, 1})
-        limb(on, {12 + side * 5.4, 10, 1.8}, {12 + side * 6.4, 16, 1.5}, t),
-            limb(on, {12 + side * 2, 17, 1.9}, {12 + side * 2.4, 22, 1.5}, t);
+    ball(on, {12, 4.5}, 3, 3.4, t);
+    limb(on, {12, 10.5, 4.4}, {12, 16, 3.4}, t);
+    for (int side : {-1, 1}) {
+        limb(on, {12 + side * 5.4, 10, 1.8}, {12 + side * 6.4, 16, 1.5}, t);
+        limb(on, {12 + side * 2, 17, 1.9}, {12 + side * 2.4, 22, 1.5}, t);
+    }
     outline(on, ink);
 }
 
@@ -206,16 +239,20 @@ static void tool(Image& on, int frame, bool used) {
             for (int k = 0; k < 4; ++k) on.ellipse(x - 9 + k * 6, 24 + k % 2 * 4, 1.6, 2.4, ice);
             return;
         }
-        limb(on, {x, 20, 4}, {x, 44, 4}, tones::steel), on.rect(17, 6, 30, 15, ink),
-            on.rect(18, 7, 28, 13, mist), on.rect(18, 7, 28, 4, chalk),
-            on.rect(18, 7, 28, 1, white), on.rect(18, 17, 28, 3, steel);
+        limb(on, {x, 20, 4}, {x, 44, 4}, tones::steel);
+        on.rect(17, 6, 30, 15, ink);
+        on.rect(18, 7, 28, 13, mist);
+        on.rect(18, 7, 28, 4, chalk);
+        on.rect(18, 7, 28, 1, white);
+        on.rect(18, 17, 28, 3, steel);
     } else {  // a swab
         if (used) {
             ball(on, {x, 9}, 5, 7.5, {maroon, maroon, red, scarlet, scarlet});
             return;
         }
-        on.rect(31, 14, 3, 40, sand), on.rect(31, 14, 1, 40, cream),
-            ball(on, {x, 9}, 5, 7.5, {fog, chalk, white, white, white});
+        on.rect(31, 14, 3, 40, sand);
+        on.rect(31, 14, 1, 40, cream);
+        ball(on, {x, 9}, 5, 7.5, {fog, chalk, white, white, white});
     }
 }
 
@@ -270,5 +307,7 @@ void drawCorner(const Shelf& shelf) {
     const auto solid = [&](const char* name, int width, int height) {
         shelf.put(name, Image(width, height, white));
     };
-    solid("sDamageEye", 12, 8), solid("sDamageNose", 8, 10), solid("sDamageLips", 14, 8);
+    solid("sDamageEye", 12, 8);
+    solid("sDamageNose", 8, 10);
+    solid("sDamageLips", 14, 8);
 }

@@ -118,7 +118,8 @@ static void fanmanFlies(Image& on, int frame) {
     wing(on, 48, 16, 44, 15);
     for (int k = 0; k < 7; ++k)
         on.line(8 + k * 13.4, 28 + std::abs(k - 3) * 1.4, 46 + k * 0.6, 92, k % 2 ? mist : fog);
-    on.ellipse(39, 100, 11, 14, slate), on.ellipse(39, 100, 9, 12, night);
+    on.ellipse(39, 100, 11, 14, slate);
+    on.ellipse(39, 100, 9, 12, night);
     for (int k = 0; k < 2; ++k) {
         const double a = frame * 0.7854 + k * 1.5708;
         on.line(39 - std::cos(a) * 8, 100 - std::sin(a) * 11, 39 + std::cos(a) * 8,
@@ -138,8 +139,8 @@ static void fanmanCrashes(Image& on, int frame) {
     }
     // Cloth over everything; one boot and one hand say where he is.
     const int heave = frame == 7 ? 0 : frame % 2;
-    limb(on, {30, 113, 3}, {18, 110, 2.4}, {rust, amber, orange, gold, lemon}),
-        ball(on, {15, 109}, 3, 3, tones::chalk);
+    limb(on, {30, 113, 3}, {18, 110, 2.4}, {rust, amber, orange, gold, lemon});
+    ball(on, {15, 109}, 3, 3, tones::chalk);
     for (int k = 0; k < 7; ++k) {
         const Tones& c = k % 2 ? tones::chalk : tones::red;
         on.polygon({{20 + k * 9, 120},
@@ -150,10 +151,12 @@ static void fanmanCrashes(Image& on, int frame) {
         on.line(24 + k * 8, 105 - 5 * std::sin(k * 0.6) - heave, 33 + k * 8,
                 104 - 6 * std::sin(k * 0.6 + 0.4) - heave, c[4], 2);
     }
-    limb(on, {74, 115, 2.6}, {84, 108, 2.4}, tones::iron), on.rect(82, 102, 6, 5, night),
-        on.rect(82, 102, 6, 1, steel);
-    on.ellipse(46, 100 - heave, 8, 8, slate), on.ellipse(46, 100 - heave, 6, 6, night),
-        on.line(41, 97 - heave, 51, 103 - heave, steel, 2);
+    limb(on, {74, 115, 2.6}, {84, 108, 2.4}, tones::iron);
+    on.rect(82, 102, 6, 5, night);
+    on.rect(82, 102, 6, 1, steel);
+    on.ellipse(46, 100 - heave, 8, 8, slate);
+    on.ellipse(46, 100 - heave, 6, 6, night);
+    on.line(41, 97 - heave, 51, 103 - heave, steel, 2);
     for (int k = 0; k < 4; ++k) on.line(22 + k * 16, 119, 30 + k * 14, 110, fog);
 }
 
@@ -173,9 +176,13 @@ void drawFightThings(const Shelf& shelf) {
         shelf.put(name, width, height, frames,
                   [=](Image& on, int) { on.rect(0, 0, width, height, white); });
     };
-    solid("sBoxerMask", 24, 52), solid("sBoxerMaskKneeling", 24, 38), solid("maskDuck", 24, 42);
-    solid("sBoxerPlantLeanMask", 24, 52), solid("sBoxerPlantLeanMaskLeft", 24, 52),
-        solid("sHitbox", 2, 2, 2);
-    solid("sSolid", 16, 16), solid("sMatt", ring::mat.width(), ring::mat.height()),
-        solid("sCentre", 2, 2);
+    solid("sBoxerMask", 24, 52);
+    solid("sBoxerMaskKneeling", 24, 38);
+    solid("maskDuck", 24, 42);
+    solid("sBoxerPlantLeanMask", 24, 52);
+    solid("sBoxerPlantLeanMaskLeft", 24, 52);
+    solid("sHitbox", 2, 2, 2);
+    solid("sSolid", 16, 16);
+    solid("sMatt", ring::mat.width(), ring::mat.height());
+    solid("sCentre", 2, 2);
 }
