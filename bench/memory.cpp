@@ -1,0 +1,14 @@
+// Counts how often the program asks for memory.
+
+#include <cstdlib>
+#include <new>
+
+long requests = 0;
+
+void* operator new(std::size_t size) {
+    ++requests;
+    if (void* memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }

@@ -1,0 +1,102 @@
+// How long frames, the world and the state take, and how often a frame asks for memory.
+
+#include <benchmark/benchmark.h>
+
+#include "data/room_names.h"
+#include "engine/devices.h"
+#include "engine/fields.h"
+#include "engine/frame.h"
+#include "engine/json.h"
+#include "engine/names.h"
+#include "engine/random.h"
+#include "engine/rooms.h"
+#include "engine/world.h"
+#include "shell/game_state.h"
+#include "shell/start.h"
+
+extern long requests;  // for memory, see memory.cpp
+
+using benchmark::State;
+
+static void runFrames(State& state) {
+    const long before = requests;
+    for (auto _ : state) runFrame();
+    state.SetItemsProcessed(state.iterations());  // frames a second
+    state.counters["memory"] = double(requests - before) / double(state.iterations());
+}
+
+static void frameOfAnEmptyRoom(State& state) { runFrames(state); }
+BENCHMARK(frameOfAnEmptyRoom);
+
+namespace {
+class Prop : public Instance {
+    void onCreate() override { depth = fancy.between(-100, 900); }
+};
+class FancyProp : public Prop {};
+class Rare : public Instance {};
+}  // namespace
+
+static void frameWith500Instances(State& state) {
+    for (Prop& prop : all<Prop>()) prop.destroy();
+    for (int i = 0; i < 250; ++i) {
+        create<Prop>();
+        create<FancyProp>();
+    }
+    runFrames(state);
+}
+BENCHMARK(frameWith500Instances);
+
+static void questionsByType(State& state) {
+    create<Rare>();
+    for (auto _ : state) {
+        benchmark::DoNotOptimize(exists<FancyProp>() + count<Prop>() + bool(first<Rare>()));
+    }
+}
+BENCHMARK(questionsByType);
+
+static void frameThatMakesAndEnds1000(State& state) {
+    for (auto _ : state) {
+        for (int i = 0; i < 1000; ++i) create<Rare>();
+        for (Rare& rare : all<Rare>()) rare.destroy();
+        runFrame();
+    }
+}
+BENCHMARK(frameThatMakesAndEnds1000);
+
+static const char* const saved[] = {"fighterPlayer", "proFighter", "existingFighter"};
+
+static void enter(RoomId room, int frames) {
+    goToRoom(room);
+    for (int i = 0; i < frames; ++i) runFrame();
+}
+
+static void savingTheFighters(State& state) {
+    enter(rm_init, 10);  // makes them
+    Fields fields;
+    gameState(fields);
+    std::size_t size = 0;
+    for (auto _ : state) size = toJson(fields, saved).size();
+    state.counters["bytes"] = double(size);
+}
+BENCHMARK(savingTheFighters)->Unit(benchmark::kMillisecond);
+
+static void loadingThem(State& state) {
+    Fields fields;
+    gameState(fields);
+    const std::string text = toJson(fields, saved);
+    for (auto _ : state) fromJson(fields, saved, text);
+}
+BENCHMARK(loadingThem)->Unit(benchmark::kMillisecond);
+
+static void frameOfAFight(State& state) {
+    enter(rm_match, 600);
+    runFrames(state);
+}
+BENCHMARK(frameOfAFight);
+
+int main(int count, char** arguments) {
+    startGame({.drawing = false, .simulated = true});
+    benchmark::Initialize(&count, arguments);
+    benchmark::RunSpecifiedBenchmarks();
+    endGame();
+}
