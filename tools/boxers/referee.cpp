@@ -2,10 +2,10 @@
 
 #include <array>
 #include <functional>
-#include <thread>
 
 #include "render.h"
 #include "surface.h"
+#include "workers.h"
 
 using Tones = std::array<int, 5>;  // 0xRRGGBB: the line round a part, then from shade to light
 
@@ -96,15 +96,13 @@ static Image picture(const Skeleton& posed, const Official& who) {
 }
 
 void drawReferees(const std::vector<Pose>& poses, const std::string& out) {
-    std::vector<std::jthread> workers;
-    for (const Pose& pose : poses)
-        workers.emplace_back([pose, out] {
-            const std::vector<Skeleton> skeletons = buildSkeletons(pose.frames);
-            for (int man = 0; man < 4; ++man) {
-                Image strip(96 * int(skeletons.size()), 96);
-                for (size_t i = 0; i < skeletons.size(); ++i)
-                    draw(strip, picture(skeletons[i], officials[man]), 96 * int(i), 0);
-                writePng(out + "/referee" + std::to_string(man + 1) + pose.name + ".png", strip);
-            }
-        });
+    inParallel(poses.size() * std::size(officials), [&](size_t job) {
+        const Pose& pose = poses[job / std::size(officials)];
+        const size_t man = job % std::size(officials);
+        const std::vector<Skeleton> skeletons = buildSkeletons(pose.frames);
+        Image strip(96 * int(skeletons.size()), 96);
+        for (size_t i = 0; i < skeletons.size(); ++i)
+            draw(strip, picture(skeletons[i], officials[man]), 96 * int(i), 0);
+        writePng(out + "/referee" + std::to_string(man + 1) + pose.name + ".png", strip);
+    });
 }

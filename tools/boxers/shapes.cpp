@@ -1,35 +1,22 @@
 #include "shapes.h"
 
-float Shape::distance(Vec p) const {
-    float d;
-    if (round) {
-        const Vec q = frame.local(p - a);
-        const Vec k{q.x / radii.x, q.y / radii.y, q.z / radii.z};
-        const Vec kk{k.x / radii.x, k.y / radii.y, k.z / radii.z};
-        const float k0 = length(k), k1 = length(kk);
-        d = k1 > 1e-5f ? k0 * (k0 - 1) / k1 : -std::min({radii.x, radii.y, radii.z});
-    } else {
-        const Vec pa = p - a, ba = b - a;
-        const float h = std::clamp(dot(pa, ba) / std::max(dot(ba, ba), 1e-6f), 0.0f, 1.0f);
-        d = length(pa - ba * h) - mix(ra, rb, h);
-    }
-    for (int i = 0; i < cuts; ++i) d = std::max(d, dot(p - cutPoint[i], cutNormal[i]));
-    return d;
-}
-
-float Shape::reach() const {
-    return round ? std::max({radii.x, radii.y, radii.z}) : length(b - a) * 0.5f + std::max(ra, rb);
+float Shape::reach(Vec way) const {
+    if (!round) return std::abs(dot(b - a, way)) * 0.5f + std::max(ra, rb) * length(way);
+    const Vec q = frame.local(way);
+    return length(Vec{q.x * radii.x, q.y * radii.y, q.z * radii.z});
 }
 
 Shape& addCone(Figure& figure, Part part, Vec a, Vec b, float ra, float rb, float blend) {
     Shape& s = figure.emplace_back();
     s.part = part, s.a = a, s.b = b, s.ra = ra, s.rb = rb, s.blend = blend;
+    s.inverse = (b - a) * (1 / std::max(dot(b - a, b - a), 1e-6f));
     return s;
 }
 
 Shape& addBall(Figure& figure, Part part, Vec middle, const Frame& frame, Vec radii, float blend) {
     Shape& s = figure.emplace_back();
     s.part = part, s.round = true, s.a = middle, s.frame = frame, s.radii = radii, s.blend = blend;
+    s.inverse = {1 / radii.x, 1 / radii.y, 1 / radii.z};
     return s;
 }
 

@@ -22,14 +22,31 @@ struct Shape {
     float ra = 1, rb = 1;  // cone radii
     Frame frame;           // ellipsoid axes
     Vec radii;
+    Vec inverse;      // ellipsoid: of the radii; cone: of its length, along it
     float blend = 0;  // how softly it melts into the shapes before it
     int cuts = 0;     // planes that slice it
     Vec cutPoint[2], cutNormal[2];
     bool carve = false;  // takes material away instead of adding it
 
-    float distance(Vec p) const;
+    float distance(Vec p) const {
+        float d;
+        if (round) {
+            const Vec q = frame.local(p - a);
+            const Vec k{q.x * inverse.x, q.y * inverse.y, q.z * inverse.z};
+            const Vec kk{k.x * inverse.x, k.y * inverse.y, k.z * inverse.z};
+            const float outside = dot(k, k), steep = dot(kk, kk);
+            if (steep < 1e-10f) return -std::min({radii.x, radii.y, radii.z});
+            d = (outside - std::sqrt(outside)) / std::sqrt(steep);
+        } else {
+            const Vec from = p - a;
+            const float along = std::clamp(dot(from, inverse), 0.0f, 1.0f);
+            d = length(from - (b - a) * along) - mix(ra, rb, along);
+        }
+        for (int i = 0; i < cuts; ++i) d = std::max(d, dot(p - cutPoint[i], cutNormal[i]));
+        return d;
+    }
     Vec middle() const { return round ? a : (a + b) * 0.5f; }
-    float reach() const;  // radius of a ball round the middle that holds the shape
+    float reach(Vec way) const;  // how far it goes from its middle along `way`, times its length
 };
 
 // The shapes of one part stand together.

@@ -1,8 +1,7 @@
 #include "stills.h"
 
-#include <map>
-
 #include "portrait.h"
+#include "workers.h"
 
 namespace {
 
@@ -25,19 +24,26 @@ unsigned glovePaint(const Skeleton& s, const Sample& p) {
 // One man in one pose, of whom any part can be had as a picture.
 class Still {
 public:
-    Still(const Skeleton& s, const Camera& c, int face, const Mood& mood, const Figure& more = {})
+    // Without a head yet; who shares the pose shares the body.
+    Still(const Skeleton& s, const Camera& c)
         : skeleton(s),
           camera(c),
-          figure(buildBody(s, true) + buildPortrait(s, face, mood) + more),
-          surface(c, figure) {
+          figure(buildBody(s, true)),
+          surface(c, figure, figure + buildPortrait(s, 0, calm)) {
         style.steps = {0.27f, 0.44f, 0.62f, 0.80f};
         style.share = 0.4f;
         style.step = 1.2f;
+    }
+    Still(const Still& body, int face, const Mood& mood, const Figure& more = {}) : Still(body) {
+        const Figure head = buildPortrait(skeleton, face, mood) + more;
+        figure = figure + head;
+        surface = surface.with(head, figure, true);
         Style marked = style;
-        marked.marks = [=](const Sample& p) {
+        marked.marks = [&](const Sample& p) {
             if (p.part == Part::Head)
-                return facePaint(face, mood, s.head.local(p.at - s.skull), 1 / c.scale);
-            return isGlove(p.part) ? glovePaint(s, p) : markingsAt(s, p.part, p.at);
+                return facePaint(face, mood, skeleton.head.local(p.at - skeleton.skull),
+                                 1 / camera.scale);
+            return isGlove(p.part) ? glovePaint(skeleton, p) : markingsAt(skeleton, p.part, p.at);
         };
         pixels = resolve(surface, marked);
     }
@@ -123,58 +129,80 @@ private:
     }
 };
 
-// Frames side by side, each layer in a file of its own.
+// Strips of frames, each layer in a file of its own. They are drawn together, at the end.
 class Album {
 public:
     explicit Album(const std::string& folder) : folder(folder) {}
-    ~Album() {
-        for (const auto& [name, frames] : strips) {
-            const Image& first = frames[0];
-            Image strip(first.width * int(frames.size()), first.height);
-            for (size_t i = 0; i < frames.size(); ++i)
-                draw(strip, frames[i], first.width * int(i), 0);
-            writePng(folder + "/" + name + ".png", strip);
-        }
+
+    void add(const std::string& name, std::function<Image()> frame) {
+        if (strips.empty() || strips.back().name != name) strips.push_back({name, {}});
+        strips.back().frames.push_back(std::move(frame));
     }
-    void add(const std::string& name, const Image& frame) { strips[name].push_back(frame); }
+    void draw() {
+        inParallel(strips.size(), [&](size_t i) {
+            std::vector<Image> frames;
+            for (const auto& frame : strips[i].frames) frames.push_back(frame());
+            const int width = frames[0].width;
+            Image strip(width * int(frames.size()), frames[0].height);
+            for (size_t f = 0; f < frames.size(); ++f) ::draw(strip, frames[f], width * int(f), 0);
+            writePng(folder + "/" + strips[i].name + ".png", strip);
+        });
+    }
 
 private:
+    struct Strip {
+        std::string name;
+        std::vector<std::function<Image()>> frames;
+    };
     std::string folder;
-    std::map<std::string, std::vector<Image>> strips;
+    std::vector<Strip> strips;
 };
-
-// Bodies and faces are layers of their own: whichever of the five faces is laid on the body, it
-// must cover the head below.
-Image underFaces(const Image& body, const Image& head, const std::vector<Image>& faces) {
-    Image result = body;
-    for (size_t i = 0; i < body.pixels.size(); ++i)
-        for (const Image& face : faces)
-            if (head.pixels[i].a && !face.pixels[i].a) result.pixels[i] = {};
-    return result;
-}
 
 const auto isHead = [](Part part) { return part == Part::Head; };
 
+// Five men with one body. Faces are layers of their own: whichever is laid on the body, it must
+// cover the head below.
+struct Quintet {
+    std::vector<Still> men;
+
+    Quintet(const Still& body, const Mood& mood) : men(5, body) {
+        inParallel(5, [&](size_t face) { men[face] = Still(body, int(face), mood); });
+    }
+    template <typename Wanted>
+    Image body(Wanted wanted) const {
+        Image result = men[0].skin(wanted);
+        const Image head = men[0].skin(isHead);
+        for (const Still& man : men) {
+            const Image face = man.skin(isHead);
+            for (size_t i = 0; i < face.pixels.size(); ++i)
+                if (head.pixels[i].a && !face.pixels[i].a) result.pixels[i] = {};
+        }
+        return result;
+    }
+};
+
 void drawTape(const std::vector<Skeleton>& poses, Album album) {
     const Camera camera{150, 150, 4.4f, 75, 150 + 24 * 4.4f, window};
-    for (const Skeleton& pose : poses) {
-        const Still man(pose, camera, 0, calm);
-        std::vector<Image> faces;
-        for (int face = 0; face < 5; ++face) {
-            faces.push_back(Still(pose, camera, face, calm).skin(isHead));
-            album.add("sTOTFace" + std::to_string(face), faces.back());
-        }
-        album.add("sTOTBase",
-                  underFaces(man.skin([](Part part) { return isSkin(part) && !isArm(part); }),
-                             faces[0], faces));
-        album.add("sTOTShorts", man.trunks());
-        album.add("sTOTWaistband", man.waistband());
-        album.add("sTOTArms", man.skin(isArm));
-        album.add("sTOTGloves", man.gloves());
-        album.add("sTOTWraps", man.wraps());
-        for (int cut = 1; cut <= 7; ++cut)
-            album.add("sTOTHair" + std::to_string(cut), man.hair(cut));
-    }
+    std::vector<Quintet> frames;
+    for (const Skeleton& pose : poses) frames.emplace_back(Still(pose, camera), calm);
+    const auto add = [&](const std::string& name, auto picture) {
+        for (const Quintet& frame : frames)
+            album.add(name, [picture, &frame] { return picture(frame); });
+    };
+    const auto trunk = [](Part part) { return isSkin(part) && !isArm(part); };
+    add("sTOTBase", [=](const Quintet& q) { return q.body(trunk); });
+    add("sTOTShorts", [](const Quintet& q) { return q.men[0].trunks(); });
+    add("sTOTWaistband", [](const Quintet& q) { return q.men[0].waistband(); });
+    add("sTOTArms", [](const Quintet& q) { return q.men[0].skin(isArm); });
+    add("sTOTGloves", [](const Quintet& q) { return q.men[0].gloves(); });
+    add("sTOTWraps", [](const Quintet& q) { return q.men[0].wraps(); });
+    for (size_t face = 0; face < 5; ++face)
+        add("sTOTFace" + std::to_string(face),
+            [face](const Quintet& q) { return q.men[face].skin(isHead); });
+    for (int cut = 1; cut <= 7; ++cut)
+        add("sTOTHair" + std::to_string(cut),
+            [cut](const Quintet& q) { return q.men[0].hair(cut); });
+    album.draw();
 }
 
 // ---- The winner, with his belt ----
@@ -213,26 +241,27 @@ Figure buildBelt(const Skeleton& s) {
 
 void drawWinner(const Skeleton& pose, Album album) {
     const Camera camera{110, 110, 2.75f, 55, 110 + 24 * 2.75f, window};
-    const Mood proud{0.9f, 0.3f, 0.55f, 0.8f};
-    const Still man(pose, camera, 0, proud);
-    std::vector<Image> faces;
-    for (int face = 0; face < 5; ++face) {
-        faces.push_back(Still(pose, camera, face, proud).skin(isHead));
-        album.add("weighinFace" + std::to_string(face + 1), faces.back());
-    }
-    album.add("weighinBodySuccess", underFaces(man.skin(isSkin), faces[0], faces));
-    album.add("weightinShorts", man.trunks());
-    album.add("weightinGlovesUp", man.gloves());
-    album.add("weightinWrapsUp", man.wraps());
+    const Quintet winners(Still(pose, camera), {0.9f, 0.3f, 0.55f, 0.8f});
+    const Still& man = winners.men[0];
+    album.add("weighinBodySuccess", [&] { return winners.body(isSkin); });
+    album.add("weightinShorts", [&] { return man.trunks(); });
+    album.add("weightinGlovesUp", [&] { return man.gloves(); });
+    album.add("weightinWrapsUp", [&] { return man.wraps(); });
+    for (size_t face = 0; face < 5; ++face)
+        album.add("weighinFace" + std::to_string(face + 1),
+                  [&, face] { return winners.men[face].skin(isHead); });
     for (int cut = 1; cut <= 7; ++cut)
-        album.add("weighinHair" + std::to_string(cut), man.hair(cut));
-    album.add("beltCloseup", man.worn(buildBelt(pose), [&](Vec at) {
-        const Vec q = pose.pelvis.local(at - pose.hip) - Vec{5, 5.2f, 0};
-        const float plate = length(Vec{0, q.y / 3.6f, q.z / 4.4f});
-        const bool side = std::abs(std::abs(q.z) - 4.9f) < 1.6f && std::abs(q.y) < 2.4f;
-        if (plate < 0.3f) return &jewelRamp;
-        return plate < 0.55f || (plate > 0.66f && plate < 1) || side ? &goldRamp : &strapRamp;
-    }));
+        album.add("weighinHair" + std::to_string(cut), [&, cut] { return man.hair(cut); });
+    album.add("beltCloseup", [&] {
+        return man.worn(buildBelt(pose), [&](Vec at) {
+            const Vec q = pose.pelvis.local(at - pose.hip) - Vec{5, 5.2f, 0};
+            const float plate = length(Vec{0, q.y / 3.6f, q.z / 4.4f});
+            const bool side = std::abs(std::abs(q.z) - 4.9f) < 1.6f && std::abs(q.y) < 2.4f;
+            if (plate < 0.3f) return &jewelRamp;
+            return plate < 0.55f || (plate > 0.66f && plate < 1) || side ? &goldRamp : &strapRamp;
+        });
+    });
+    album.draw();
 }
 
 // ---- Wounds ----
@@ -281,7 +310,7 @@ constexpr Spot nose{"Nose", {5.0f, -1.0f, 0}, 0.75f}, lips{"Lips", {4.2f, -3.0f,
 class Sitter {
 public:
     Sitter(const Skeleton& pose, const Camera& camera)
-        : pose(pose), camera(camera), man(pose, camera, 0, calm) {}
+        : pose(pose), camera(camera), body(pose, camera), man(body, 0, calm) {}
 
     Vec onHead(Vec at) const { return pose.head.local(at - pose.skull); }
 
@@ -292,7 +321,7 @@ public:
         Figure lump;
         addBall(lump, Part::Head, pose.skull + pose.head.at(spot.at.x, spot.at.y, spot.at.z),
                 pose.head, Vec{1.0f, 0.95f, 1.35f} * size, 0.8f);
-        return Still(pose, camera, 0, calm, lump).painted([&](Part part, Vec at) -> const Ramp* {
+        return Still(body, 0, calm, lump).painted([&](Part part, Vec at) -> const Ramp* {
             const Vec q = onHead(at) - spot.at;
             const float far = length(Vec{0, q.y, q.z * 0.72f}) / size;
             if (part != Part::Head || far > 1.25f) return nullptr;
@@ -348,8 +377,11 @@ public:
 private:
     Skeleton pose;
     Camera camera;
-    Still man;
 
+public:
+    Still body, man;
+
+private:
     static Vec wound(const Spot& spot) {  // where the skin breaks, from the middle of the spot
         if (&spot == &leftEye || &spot == &rightEye) return {0, 1.5f, spot.at.z > 0 ? 0.5f : -0.5f};
         return &spot == &nose ? Vec{0, -0.8f, 0.5f} : Vec{0, -0.2f, -0.7f};
@@ -365,69 +397,81 @@ Camera lookAt(Vec p, int width, int height, float scale, float x, float y) {
 
 // The fighter in the health bar: well, just hit, and two faces of a man who is going.
 void drawPortraits(const Skeleton& pose, Album album) {
-    const Camera camera = lookAt(pose.skull, 48, 48, 2.85f, 24, 23.5f);
+    const Sitter sitter(pose, lookAt(pose.skull, 48, 48, 2.85f, 24, 23.5f));
     const Mood moods[] = {calm, {0, 1, 0.6f, 0}, {0.6f, -0.8f, 0.35f, 0}, {0.1f, -0.8f, 0.2f, 0}};
-    const Sitter sitter(pose, camera);
-    for (int frame = 0; frame < 4; ++frame) {
-        for (int face = 0; face < 5; ++face)
-            album.add(face ? "sPortrait" + std::to_string(face) : "ui_face",
-                      Still(pose, camera, face, moods[frame]).skin(isSkin));
-        for (int cut = 1; cut <= 7; ++cut)
-            album.add("sPortraitHair" + std::to_string(cut), sitter.hair(cut));
-        for (const auto& [side, eye] : {std::pair{"Left", &leftEye}, {"Right", &rightEye}}) {
-            album.add(std::string("sPortraitSwelling") + side, sitter.swelling(*eye, frame));
-            album.add(std::string("sPortraitBruising") + side, sitter.bruising(*eye, frame));
-            album.add(std::string("sPortraitCut") + side, sitter.cut(*eye));
-            album.add(std::string("sPortraitBleeding") + side, sitter.blood(*eye, frame));
-        }
-        album.add("sPortraitNoseBleeding", sitter.blood(nose, frame));
+    const auto add = [&](const std::string& name, auto picture) {
+        for (int frame = 0; frame < 4; ++frame)
+            album.add(name, [picture, frame] { return picture(frame); });
+    };
+    for (int face = 0; face < 5; ++face)
+        add(face ? "sPortrait" + std::to_string(face) : "ui_face",
+            [&, face](int frame) { return Still(sitter.body, face, moods[frame]).skin(isSkin); });
+    for (int cut = 1; cut <= 7; ++cut)
+        add("sPortraitHair" + std::to_string(cut), [&, cut](int) { return sitter.man.hair(cut); });
+    for (const auto& [side, eye] : {std::pair{"Left", &leftEye}, {"Right", &rightEye}}) {
+        const auto wound = [&](const char* name, Image (Sitter::*draw)(const Spot&, int) const) {
+            add(std::string("sPortrait") + name + side,
+                [&, draw, eye = eye](int frame) { return (sitter.*draw)(*eye, frame); });
+        };
+        wound("Swelling", &Sitter::swelling);
+        wound("Bruising", &Sitter::bruising);
+        wound("Bleeding", &Sitter::blood);
+        add(std::string("sPortraitCut") + side, [&, eye = eye](int) { return sitter.cut(*eye); });
     }
+    add("sPortraitNoseBleeding", [&](int frame) { return sitter.blood(nose, frame); });
+    album.draw();
 }
 
 // The boxer on his stool, as his cut man sees him. The rules know where eyes, nose and lips lie.
 void drawCorner(const Skeleton& pose, Album album) {
-    const Camera camera =
-        lookAt(pose.skull + pose.head.at(3.6f, 0.15f, 0), 130, 166, 6.0f, 66.5f, 62);
-    const Mood tired{0.75f, -0.2f, 0, 0}, wince{0, 1, 0.5f, 0};
-    const Sitter sitter(pose, camera);
-    std::vector<Image> faces;
-    for (int face = 0; face < 5; ++face) {
-        faces.push_back(Still(pose, camera, face, tired).skin(isHead));
-        album.add("sCutmanFace" + std::to_string(face), faces.back());
+    const Vec eyes = pose.skull + pose.head.at(3.6f, 0.15f, 0);
+    const Sitter sitter(pose, lookAt(eyes, 130, 166, 6.0f, 66.5f, 62));
+    const Quintet tired(sitter.body, {0.75f, -0.2f, 0, 0}), wincing(sitter.body, {0, 1, 0.5f, 0});
+    album.add("sCutmanHead", [&] {
+        return tired.body([](Part part) { return isSkin(part) || part == Part::Trunks; });
+    });
+    for (size_t face = 0; face < 5; ++face) {
+        album.add("sCutmanFace" + std::to_string(face),
+                  [&, face] { return tired.men[face].skin(isHead); });
         album.add("sCutmanWince" + std::to_string(face),
-                  Still(pose, camera, face, wince).skin(isHead));
+                  [&, face] { return wincing.men[face].skin(isHead); });
     }
-    const auto bare = [](Part part) { return isSkin(part) || part == Part::Trunks; };
-    album.add("sCutmanHead", underFaces(Still(pose, camera, 0, tired).skin(bare), faces[0], faces));
     for (int cut = 1; cut <= 7; ++cut)
-        album.add("sCutmanHair" + std::to_string(cut), sitter.hair(cut));
+        album.add("sCutmanHair" + std::to_string(cut), [&, cut] { return sitter.man.hair(cut); });
     for (const Spot* spot : {&leftEye, &rightEye, &nose, &lips}) {
-        album.add(std::string("sCutmanCut") + spot->name, sitter.cut(*spot));
-        for (int frame = 0; frame < 4; ++frame) {
-            album.add(std::string("sCutmanSwelling") + spot->name, sitter.swelling(*spot, frame));
-            album.add(std::string("sCutmanBlood") + spot->name, sitter.blood(*spot, frame));
-        }
+        const std::string name = spot->name;
+        album.add("sCutmanCut" + name, [&, spot] { return sitter.cut(*spot); });
+        for (int frame = 0; frame < 4; ++frame)
+            album.add("sCutmanSwelling" + name,
+                      [&, spot, frame] { return sitter.swelling(*spot, frame); });
+        for (int frame = 0; frame < 4; ++frame)
+            album.add("sCutmanBlood" + name,
+                      [&, spot, frame] { return sitter.blood(*spot, frame); });
     }
-    album.add("sCutmanBloodChest", sitter.chestBlood());
+    album.add("sCutmanBloodChest", [&] { return sitter.chestBlood(); });
+    album.draw();
 }
 
 // ---- Where it hurts ----
 
 // A man seen from the front, and the parts of him that can be injured, for the doctor's chart.
 void drawVitals(const Skeleton& pose, Album album) {
-    const Still man(pose, {76, 154, 2.7f, 38, 148, window}, 0, calm);
-    album.add("sVitalsBase", man.painted([](Part, Vec) { return &nightRamp; }));
-    const auto highlight = [&](auto holds) {
-        album.add("sVitalsElements", man.painted([&](Part part, Vec at) {
-            return holds(part, pose.head.local(at - pose.skull).y) ? &woundRamp : nullptr;
-        }));
+    const Still man(Still(pose, {76, 154, 2.7f, 38, 148, window}), 0, calm);
+    album.add("sVitalsBase", [&] { return man.painted([](Part, Vec) { return &nightRamp; }); });
+    const auto highlight = [&](std::function<bool(Part, float)> holds) {
+        album.add("sVitalsElements", [&, holds] {
+            return man.painted([&](Part part, Vec at) {
+                return holds(part, pose.head.local(at - pose.skull).y) ? &woundRamp : nullptr;
+            });
+        });
     };
     constexpr float mouth = -1.6f;
-    highlight([&](Part part, float y) { return part == Part::Head && y > mouth; });
-    highlight([&](Part part, float y) { return part == Part::Head && y <= mouth; });
+    highlight([](Part part, float y) { return part == Part::Head && y > mouth; });
+    highlight([](Part part, float y) { return part == Part::Head && y <= mouth; });
     for (Part wanted :
          {Part::Torso, Part::RightArm, Part::LeftArm, Part::RightGlove, Part::LeftGlove})
-        highlight([&](Part part, float) { return part == wanted; });
+        highlight([wanted](Part part, float) { return part == wanted; });
+    album.draw();
 }
 
 }  // namespace

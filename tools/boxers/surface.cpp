@@ -1,18 +1,27 @@
 #include "surface.h"
 
-Surface::Surface(const Camera& c, const Figure& figure) : Surface(c) {
+// What moves a point to the right, and up, in the picture.
+constexpr Vec seenRight{1, 0, -viewTurn}, seenUp{0, 1, -viewTilt};
+
+Surface::Surface(const Camera& c, const Figure& shapes, const Figure& all) : Surface(c) {
     width = camera.width, height = camera.height;
     samples.resize(std::size_t(width) * std::size_t(height) * fine * fine);
-    cast(figure, figure);
+    cast(shapes, all);
 }
 
-Surface Surface::with(const Figure& more, const Figure& all) const {
+Surface Surface::with(const Figure& more, const Figure& all, bool whole) const {
+    if (whole) {
+        Surface copy = *this;
+        copy.cast(more, all);
+        return copy;
+    }
     float x1 = 1e9f, y1 = 1e9f, x2 = -1e9f, y2 = -1e9f;
     for (const Shape& s : more) {
         const Vec middle = camera.seen(s.middle());
-        const float reach = (s.reach() * 1.05f + s.blend) * camera.scale + 3;
-        x1 = std::min(x1, middle.x - reach), x2 = std::max(x2, middle.x + reach);
-        y1 = std::min(y1, middle.y - reach), y2 = std::max(y2, middle.y + reach);
+        const float across = (s.reach(seenRight) + s.blend) * camera.scale + 3;
+        const float up = (s.reach(seenUp) + s.blend) * camera.scale + 3;
+        x1 = std::min(x1, middle.x - across), x2 = std::max(x2, middle.x + across);
+        y1 = std::min(y1, middle.y - up), y2 = std::max(y2, middle.y + up);
     }
     Surface part(camera);
     part.left = std::clamp(int(x1), left, left + width);
@@ -29,7 +38,7 @@ Surface Surface::with(const Figure& more, const Figure& all) const {
 }
 
 // Casts a ray through every sample at the shapes; what lies nearer than the samples already there
-// replaces them. `all` is what throws shade.
+// replaces them.
 void Surface::cast(const Figure& shapes, const Figure& all) {
     constexpr int tile = 10;
     constexpr float margin = 4;
@@ -46,14 +55,15 @@ void Surface::cast(const Figure& shapes, const Figure& all) {
                 into.clear();
                 for (const Shape& s : from) {
                     const Vec m = s.middle();
-                    const float reach = s.reach() + s.blend + extra;
-                    const float dx = m.x - viewTurn * m.z - cx, dy = m.y - viewTilt * m.z - cy;
-                    const float limit = reach * 1.05f + radius;
-                    if (dx * dx + dy * dy > limit * limit) continue;
+                    const float dx = dot(m, seenRight) - cx, dy = dot(m, seenUp) - cy;
+                    const float far = std::hypot(dx, dy), soft = s.blend + extra;
+                    const Vec way = far > 0 ? (seenRight * dx + seenUp * dy) * (1 / far) : Vec{};
+                    if (far > s.reach(way) + soft * 1.05f + radius) continue;
                     into.push_back(&s);
                     if (&into == &around) continue;
-                    front = std::max(front, m.z + reach);
-                    back = std::min(back, m.z - reach);
+                    const float deep = s.reach({0, 0, 1}) + soft;
+                    front = std::max(front, m.z + deep);
+                    back = std::min(back, m.z - deep);
                 }
             };
             collect(shapes, near, 0);

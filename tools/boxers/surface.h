@@ -25,9 +25,10 @@ class Surface {
 public:
     static constexpr int fine = 4;  // samples across a pixel
 
-    Surface(const Camera&, const Figure&);
-    // The part of the picture round some more shapes, with these shapes in it.
-    Surface with(const Figure& more, const Figure& all) const;
+    // `all` is what throws shade; some of it may not be seen yet.
+    Surface(const Camera&, const Figure& shapes, const Figure& all);
+    // With more shapes: the whole picture, or only the part round them.
+    Surface with(const Figure& more, const Figure& all, bool whole = false) const;
 
     Camera camera;
     int left = 0, top = 0, width = 0, height = 0;  // the pixels that it covers
