@@ -143,7 +143,7 @@ int main(int count, char** arguments) try {
     int groundX = 0, groundY = 0;
     std::array<int, 4> cell{};
     std::vector<std::vector<Image>> rows;
-    const auto addCell = [&](int width, int height, auto paint) {
+    const auto addCell = [&](int width, int height, int apart, auto paint) {
         Image image(width, height, ground);
         for (const std::string& name : backdrop) {
             const Picture& p = picture(name);
@@ -151,7 +151,7 @@ int main(int count, char** arguments) try {
         }
         paint(image);
         if (cell[2]) {
-            Image part(cell[2] + std::max(0, width - 96), cell[3]);
+            Image part(cell[2] + apart, cell[3]);
             draw(part, image, -cell[0], -cell[1]);
             image = part;
         }
@@ -189,7 +189,7 @@ int main(int count, char** arguments) try {
             rows.emplace_back();
             for (std::size_t i = 0; i < layers[0].first.size(); ++i) {
                 const Picture& p = picture(layers[0].first[i].name);
-                addCell(p.width, p.height, [&](Image& cell) {
+                addCell(p.width, p.height, 0, [&](Image& cell) {
                     for (const auto& [frames, tint] : layers) {
                         const Still& frame = frames[i % frames.size()];
                         draw(cell, frameOf(picture(frame.name), frame.number), 0, 0, tint);
@@ -209,7 +209,7 @@ int main(int count, char** arguments) try {
             }
             rows.emplace_back();
             for (std::size_t i = 0; i < std::max(frames[0].size(), frames[1].size()); ++i) {
-                addCell(96 + distance, 96, [&](Image& cell) {
+                addCell(96 + distance, 96, distance, [&](Image& cell) {
                     // The nearer one to the viewer is the left one.
                     for (int one = who; one >= 0; --one) {
                         const Still& frame = frames[one][std::min(i, frames[one].size() - 1)];
