@@ -95,7 +95,7 @@ static void frameOfAFight(State& state) {
 BENCHMARK(frameOfAFight);
 
 int main(int count, char** arguments) {
-    startGame({.drawing = false, .simulated = true});
+    startGame({.drawing = false, .simulated = true, .empty = true});
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
     endGame();

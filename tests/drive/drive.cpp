@@ -402,8 +402,32 @@ static constexpr const char* help =
 --seed N               of the game's chance; 1 if left out
 --date 2026-05-01T12:00:00
 --language de
---no-drawing           for speed
+--no-drawing           for speed; there are no pictures then
 --window WxH           1600x900 if left out
+
+One command a line; # begins a comment. P is a pad from 0 to 3.
+frames N               runs N frames, or one
+pad P on               connects a gamepad, or removes it: off
+press P BUTTON N       holds a button for N frames, or 2, lets go and runs one more
+hold P BUTTON ...      south east west north up down left right l1 r1 l2 r2 l3 r3 select start
+release P BUTTON ...   or all
+stick P left X Y       or right; from -1 to 1, y down
+touch ID X Y           a finger on the canvas of 800 x 450, ID 0 to 9; again: it moves
+lift ID
+key NAME N             a key of the keyboard, for N frames or 2
+get NAME ...           prints each value as JSON on a line of its own
+set NAME VALUE
+expect NAME OP VALUE   OP is == != < <= > >=
+until NAME OP VALUE within N
+picture FILE.png       what the window shows
+dialog FILE            answers the next open or save dialog; or cancel
+window W H             another size; or full, or lost: the GPU forgets everything
+include FILE           runs another script, found from this one's folder
+room NAME              goes there at once
+quit
+
+Names: cash, fighterPlayer.skill[0], oControl.p1.hitpoints, pBoxer[1].x, count(oTooltip),
+length(existingFighter), room, frame, sounds, cpu (ms a frame since the last question), draws.
 )";
 
 [[noreturn]] static void failAtStart(const std::string& why) {
