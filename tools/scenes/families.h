@@ -10,8 +10,11 @@ void drawMarks(const Shelf& shelf);
 void drawPads(const Shelf& shelf);
 void drawDisplays(const Shelf& shelf);
 void drawMenus(const Shelf& shelf);
+void drawTitle(const Shelf& shelf);
+void drawHalls(const Shelf& shelf);
 
 // things/: what one meets in the ring and round it
 void drawFightThings(const Shelf& shelf);
 void drawCorner(const Shelf& shelf);
 void drawBroadcast(const Shelf& shelf);
+void drawItems(const Shelf& shelf);

@@ -276,8 +276,8 @@ static void ground(Image& on, int frame) {
     stake(on, farRight, 265, azure, pal::sky);
 }
 
-Place backyard() {
-    Place place("rm_backyard");
+Place backyard(bool whole) {
+    Place place("rm_backyard", whole);
     place.layer("Lighting", afternoon);
     place.layer("People", neighbourhood);
     place.layer("Extra", 2, yard);

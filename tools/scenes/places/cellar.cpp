@@ -143,8 +143,8 @@ static void hole(Image& on) {
     drawFarRopes(on, look);
 }
 
-Place cellar() {
-    Place place("rm_underground");
+Place cellar(bool whole) {
+    Place place("rm_underground", whole);
     place.layer("BG", 4, backWall);
     place.layer("Crowd", crowdFrames, onlookers);
     place.layer("MidPillars", crowdFrames, pillars);

@@ -112,8 +112,8 @@ static Image lampOverTheRing() {
     return on;
 }
 
-Place darkHall() {
-    Place place("rm_matchDarkArena");
+Place darkHall(bool whole) {
+    Place place("rm_matchDarkArena", whole);
     place.layer("Crowd", crowdFrames, farAway);
     place.layer("People", crowdFrames, middle);
     place.layer("CrowdClose", crowdFrames, close);

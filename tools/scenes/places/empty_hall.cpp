@@ -103,8 +103,8 @@ static void close(Image& on, int frame) {
     on.line(305, 236, 311, 226, steel);
 }
 
-Place emptyHall() {
-    Place place("rm_matchEmpty");
+Place emptyHall(bool whole) {
+    Place place("rm_matchEmpty", whole);
     place.layer("Lighting", roof);
     place.layer("Crowd", farStand);
     place.layer("People", middle);

@@ -104,8 +104,8 @@ static void close(Image& on, int frame) {
     }
 }
 
-Place greatHall() {
-    Place place("rm_matchMSG");
+Place greatHall(bool whole) {
+    Place place("rm_matchMSG", whole);
     place.layer("Lighting", vault);
     place.layer("Crowd", crowdFrames, balconies);
     place.layer("People", crowdFrames, parquet);

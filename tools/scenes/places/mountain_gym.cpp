@@ -192,8 +192,8 @@ static void floorAndRing(Image& on) {
         }
 }
 
-Place mountainGym() {
-    Place place("rm_gymArena");
+Place mountainGym(bool whole) {
+    Place place("rm_gymArena", whole);
     place.layer("Lighting", mountains);
     place.layer("BackWall", 2, wall);
     place.layer("Floor", floorAndRing);

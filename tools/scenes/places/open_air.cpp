@@ -152,8 +152,8 @@ static void masts(Image& on) {
     }
 }
 
-Place openAir() {
-    Place place("rm_matchCeasars");
+Place openAir(bool whole) {
+    Place place("rm_matchCeasars", whole);
     place.layer("Sky", duskOverTheSea);
     place.layer("SkylineFar",
                 [](Image& on) { towers(on, 3, 118, 168, 240, violet, magenta, 0.16, pink); });

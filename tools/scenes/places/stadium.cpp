@@ -113,8 +113,8 @@ static void onTheGrass(Image& on, int frame) {
     }
 }
 
-Place stadium() {
-    Place place("rm_matchAztec");
+Place stadium(bool whole) {
+    Place place("rm_matchAztec", whole);
     place.layer("Lighting", heaven);
     place.layer("Crowd", crowdFrames, farSide);
     place.layer("People", crowdFrames, nearSide);

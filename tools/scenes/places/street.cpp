@@ -238,8 +238,8 @@ static void streetLamp(Image& on) {
     on.rect(408, 151, 12, 2, white);
 }
 
-Place street() {
-    Place place("rm_streetArena");
+Place street(bool whole) {
+    Place place("rm_streetArena", whole);
     place.layer("Lighting", nightSky);
     place.layer("Haze", haze);
     place.layer("Cityscape", 2, houses);

@@ -1,0 +1,179 @@
+// Two quiet rooms: the hall of fame, and the archive where fights lie on tape.
+
+#include <algorithm>
+#include <cmath>
+
+#include "../families.h"
+#include "../props.h"
+
+using namespace pal;
+
+static void wainscot(Image& on, int top, int bottom, int wide, const Tones& t) {
+    on.rect(0, top, on.width, bottom - top, t[1]);
+    for (int x = 0; x < on.width; x += wide) {
+        on.rect(x, top, 3, bottom - top, t[2]);
+        on.rect(x + 3, top, 1, bottom - top, t[0]);
+        on.frame(x + 8, top + 8, wide - 14, bottom - top - 16, t[0]);
+        on.frame(x + 9, top + 9, wide - 16, bottom - top - 18, t[2]);
+        on.rect(x + 10, top + 10, wide - 18, bottom - top - 20, t[1]);
+    }
+    on.rect(0, top, on.width, 4, t[3]);
+    on.rect(0, top, on.width, 1, t[4]);
+    on.rect(0, top + 4, on.width, 2, t[0]);
+}
+
+static Image wallOfFame() {
+    Image on(400, 225, oxblood);
+    for (int y = 0; y < 150; y += 14)  // wallpaper: small stars
+        for (int x = y / 14 % 2 * 10; x < 400; x += 20) star(on, x, y + 5, 2.6, 1, maroon);
+    wainscot(on, 150, 206, 50, {soot, umber, walnut, leather, sand});
+    planks(on, 0, 206, 400, 19, 5, {soot, umber, umber, walnut, leather}, 2);
+    std::vector<Lamp> lamps = {{{96, 4}, 110, 260, hex(0xFFE0A0), 0.6, true},
+                               {{296, 0}, 90, 280, hex(0xFFE8B8), 0.9, true}};
+    shine(on, 0.6, lamps, 5);
+    for (int x : {96, 296}) {  // picture lamps
+        on.rect(x - 16, 3, 33, 4, ink);
+        on.rect(x - 16, 3, 33, 1, gold);
+        on.rect(x - 13, 7, 27, 2, lemon);
+    }
+    return on;
+}
+
+// Gilt, with corners that keep their size.
+static Image giltFrame() {
+    Image on(120, 160);
+    const auto ring = [&](int in, Colour c) { on.frame(in, in, 120 - 2 * in, 160 - 2 * in, c); };
+    constexpr Colour profile[] = {ink,  rust, amber, gold, lemon,  gold,  orange, amber,
+                                  rust, rust, amber, gold, orange, amber, rust,   ink};
+    for (int i = 0; i < 16; ++i) ring(i, profile[i]);
+    for (int i = 0; i < 16; ++i) {  // lit from above and from the left
+        for (int x = i; x < 120 - i; ++x)
+            on.set(x, 159 - i, snapped(mixed(on.at(x, 159 - i), ink, 0.25)));
+        for (int y = i; y < 160 - i; ++y)
+            on.set(119 - i, y, snapped(mixed(on.at(119 - i, y), ink, 0.25)));
+    }
+    for (int x : {0, 1})
+        for (int y : {0, 1}) {
+            const double cx = x ? 111 : 8, cy = y ? 151 : 8;
+            ball(on, {cx, cy}, 8.5, 8.5, tones::brass);
+            star(on, cx, cy + 0.5, 5.5, 1, maroon);
+        }
+    return on;
+}
+
+static void laurels(Image& on, int) {
+    for (int side : {-1, 1})
+        for (int k = 0; k < 11; ++k) {
+            const double a = 0.3 + k * 0.13, x = 110 + side * (16 + std::sin(a) * 78),
+                         y = 84 - (1 - std::cos(a)) * 98;
+            for (int leaf : {-1, 1}) {
+                const double turn = a + leaf * 0.7, dx = side * std::cos(turn) * 12,
+                             dy = -std::sin(turn) * 12;
+                on.polygon({{x, y},
+                            {x + dx * 0.5 - dy * 0.26, y + dy * 0.5 + dx * 0.26},
+                            {x + dx, y + dy},
+                            {x + dx * 0.5 + dy * 0.26, y + dy * 0.5 - dx * 0.26}},
+                           leaf > 0 ? gold : amber);
+                on.line(x, y, x + dx, y + dy, leaf > 0 ? lemon : orange);
+            }
+        }
+    outline(on, ink);
+}
+
+static Image plate(int width, int height, const Tones& t) {
+    Image on(width, height, t[2]);
+    on.rect(0, 0, width, height / 2, t[3]);
+    on.frame(0, 0, width, height, ink);
+    on.frame(1, 1, width - 2, height - 2, t[1]);
+    on.rect(1, 1, width - 2, 1, t[4]);
+    on.rect(1, 1, 1, height - 2, t[4]);
+    for (int x : {4, width - 6})
+        for (int y : {4, height - 6}) {
+            on.rect(x, y, 2, 2, t[0]);
+            on.set(x, y, t[4]);
+        }
+    return on;
+}
+
+static Image archive() {
+    Image on(400, 225, soot);
+    Dice dice(4);
+    for (int row = 0; row < 4; ++row) {  // shelves full of boxes
+        const int y = 10 + row * 42;
+        for (int x = 4; x < 236;) {
+            const int w = dice.range(6, 11), h = dice.range(25, 33);
+            const Tones& t = dice.chance(0.3)   ? tones::red
+                             : dice.chance(0.3) ? tones::blue
+                             : dice.chance(0.5) ? tones::leather
+                                                : tones::steel;
+            on.rect(x, y + 36 - h, w, h, t[2]);
+            on.rect(x, y + 36 - h, 2, h, t[3]);
+            on.rect(x + 2, y + 40 - h + 4, w - 3, 7, cream);
+            x += w + (dice.chance(0.12) ? 9 : 1);
+        }
+        on.rect(0, y + 36, 240, 4, walnut);
+        on.rect(0, y + 36, 240, 1, sand);
+        on.rect(0, y + 40, 240, 3, ink);
+    }
+    planks(on, 0, 186, 400, 39, 6, {soot, umber, walnut, leather, sand}, 7);
+    shine(on, 0.5, {{{330, 60}, 170, 170, hex(0xFFE8C0), 0.7}}, 5);
+    // The set, its light screen, and the machine below it.
+    on.rect(252, 18, 140, 104, ink);
+    on.rect(254, 20, 136, 100, walnut);
+    on.rect(254, 20, 136, 2, sand);
+    on.rect(260, 26, 110, 86, ink);
+    for (int y = 28; y < 110; ++y) on.rect(262, y, 106, 1, y % 2 ? ice : chalk);
+    for (int k = 0; k < 3; ++k) on.ellipse(380, 40 + k * 18, 5, 5, k == 2 ? scarlet : mist);
+    on.rect(244, 122, 156, 6, leather);
+    on.rect(244, 122, 156, 1, canvas);
+    on.rect(252, 128, 6, 60, umber);
+    on.rect(386, 128, 6, 60, umber);
+    return on;
+}
+
+static void reels(Image& on, int frame) {
+    on.rect(0, 0, 80, 48, ink);
+    on.rect(1, 1, 78, 46, steel);
+    on.rect(1, 1, 78, 2, fog);
+    on.rect(1, 38, 78, 9, slate);
+    for (int side : {0, 1}) {
+        const double x = side ? 59 : 21, y = 19, r = side ? 11 : 15;
+        on.ellipse(x, y, 17, 17, ink);
+        on.ellipse(x, y, r, r, umber);  // tape
+        on.ellipse(x, y, 5, 5, fog);
+        for (int k = 0; k < 3; ++k) {
+            const double a = frame * 0.2618 + k * 2.0944;
+            on.line(x + std::cos(a) * 5, y + std::sin(a) * 5, x + std::cos(a) * 16,
+                    y + std::sin(a) * 16, chalk, 2);
+        }
+        on.ellipse(x, y, 2, 2, ink);
+    }
+    on.line(21, 34, 34, 41, umber);
+    on.line(59, 30, 46, 41, umber);
+    on.rect(34, 38, 13, 6, ink);
+    on.rect(6, 41, 4, 3, scarlet);
+    for (int k = 0; k < 4; ++k)
+        on.rect(56 + k * 5, 44 - (frame + k * 3) % 5, 3, 1 + (frame + k * 3) % 5, lime);
+}
+
+void drawHalls(const Shelf& shelf) {
+    shelf.put("sHallWall", wallOfFame().enlarged(2));
+    shelf.put("sHallFrame", giltFrame().enlarged(2));
+    shelf.put("sHallLaurels", 220, 90, 1, laurels);
+    shelf.put("sHallStar", 24, 24, 1, [](Image& on, int) {
+        star(on, 12, 13, 10, 1, gold);
+        star(on, 11.5, 12.5, 5, 1, lemon);
+        outline(on, ink);
+    });
+    shelf.put("sHallTitlePlate", plate(200, 48, tones::brass));
+    shelf.put("sHallRecordPlate", plate(200, 150, tones::brass));
+    shelf.put("sHallPlate", plate(172, 28, tones::brass));
+    shelf.put("sTapeLibrary", archive().enlarged(2));
+    std::vector<Image> turning;
+    for (int i = 0; i < 8; ++i) {
+        Image one(80, 48);
+        reels(one, i);
+        turning.push_back(one.enlarged(2));
+    }
+    shelf.put("sTapeReels", turning);
+}
