@@ -100,7 +100,7 @@ private:
     }
 
     // Several get numbers behind their name, or names of their own, and a list.
-    void add(const Recipe& recipe, const std::string& several,
+    void add(const Recipe& recipe, const Row& row, const std::string& several,
              const std::function<void(Recipe&, int)>& finish) {
         std::vector<std::string> names = split(several, ',');
         if (names.size() == 1) {
@@ -111,7 +111,7 @@ private:
         if (names.empty())
             names.push_back(recipe.name);
         else if (std::count(names.begin(), names.end(), recipe.name) == 0)
-            recipes.lists.push_back({recipe.name, names});
+            recipes.lists.push_back({row.get("list", recipe.name), names});
         for (std::size_t i = 0; i < names.size(); ++i) {
             recipes.sounds.push_back(recipe);
             recipes.sounds.back().name = names[i];
@@ -145,7 +145,7 @@ private:
         recipe.planned = row.words.size() > 2 ? std::atof(row.words[2].c_str()) : 0;
         if (recipe.planned <= 0) row.fail("a sound needs layers or a planned length");
         recipe.loops = row.says("loop");
-        add(recipe, row.words.size() > 3 && row.words[3] != "loop" ? row.words[3] : "",
+        add(recipe, row, row.words.size() > 3 && row.words[3] != "loop" ? row.words[3] : "",
             [](Recipe&, int) {});
     }
 
@@ -158,7 +158,7 @@ private:
             if (const Row* body = find(*table, "body", layer.get("body", "")))
                 recipe.makings += body->whole();
         }
-        add(recipe, row.get("variants", ""), [&](Recipe& one, int variant) {
+        add(recipe, row, row.get("variants", ""), [&](Recipe& one, int variant) {
             one.makings += std::to_string(variant);
             one.render = [table = table, row, variant] {
                 return renderEffect(*table, row, variant);
@@ -177,7 +177,7 @@ private:
         if (row.word == "line" && colon == std::string::npos)
             row.fail("a line is said after ' : '");
         if (row.word == "lines" && row.rows.empty()) row.fail("nothing is said");
-        add(recipe, row.word == "line" ? "" : std::to_string(row.rows.size()),
+        add(recipe, row, row.word == "line" ? "" : std::to_string(row.rows.size()),
             [&](Recipe& one, int number) {
                 const std::string text =
                     number ? row.rows[std::size_t(number) - 1].said() : row.text.substr(colon + 3);
