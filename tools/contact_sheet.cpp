@@ -1,9 +1,8 @@
 // Lays any of the game's pictures side by side, to judge them.
 //
-//     contact_sheet SHEET.png ART TABLE... < SCRIPT
+//     contact_sheet SHEET.png SCRIPT...
 //
-// ART is the folder of the strips, TABLE the picture tables, as for bake_pictures. The script's
-// lines:
+// Lines of a script:
 //
 //     scale 4                    how much everything is enlarged
 //     ground 56608A              a colour, or pictures and the place of the cell in them:
@@ -14,6 +13,7 @@
 //     look red skin DDBCA2 gloves D82E2E hairstyle 2 belly 1
 //     boxer red sBoxerJab        a boxer with all that he wears
 //     boxer red sBoxerJab vs 46 blue sBoxerIdle:0-1 sBoxerHurtSmall    two, 46 pixels apart
+//     from boxers /tmp/try       pictures of a folder of build/art come from another place
 //
 // Each line that shows something is a row of the sheet.
 
@@ -24,7 +24,6 @@
 #include <exception>
 #include <filesystem>
 #include <fstream>
-#include <iostream>
 #include <map>
 #include <sstream>
 #include <stdexcept>
@@ -38,7 +37,7 @@ struct Picture {
     Image strip;
 };
 
-static std::string art;
+static std::map<std::string, std::string> folders;  // instead of those in ART
 static std::map<std::string, Picture> pictures;
 static std::map<std::string, Look> looks;
 
@@ -63,7 +62,11 @@ static const Picture& picture(const std::string& name) {
     if (p.strip.width) return p;
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_file(&png, (art + "/" + p.file).c_str()))
+    const std::string folder = p.file.substr(0, p.file.find('/'));
+    const std::string path = folders.contains(folder)
+                                 ? folders[folder] + p.file.substr(folder.size())
+                                 : ART "/" + p.file;
+    if (!png_image_begin_read_from_file(&png, path.c_str()))
         throw std::runtime_error(name + " isn't drawn yet");
     png.format = PNG_FORMAT_RGBA;
     p.strip = Image(int(png.width), int(png.height));
@@ -132,10 +135,11 @@ static Image boxer(const Names& names, const Look& look, const Still& frame) {
 }
 
 int main(int count, char** arguments) try {
-    if (count < 4) return std::fprintf(stderr, "contact_sheet SHEET.png ART TABLE...\n"), 2;
-    art = arguments[2];
-    for (int i = 3; i < count; ++i) readTable(arguments[i]);
-    const Names names = loadNames(BOXER_NAMES);
+    if (count < 3) return std::fprintf(stderr, "contact_sheet SHEET.png SCRIPT...\n"), 2;
+    for (const auto& table : std::filesystem::directory_iterator(ASSETS "/pictures"))
+        readTable(table.path());
+    readTable(ART "/boxers/pictures.txt");
+    const Names names = loadNames(ASSETS "/boxers/names.txt");
 
     int scale = 4;
     Colour ground{86, 96, 138, 255};
@@ -158,8 +162,10 @@ int main(int count, char** arguments) try {
         rows.back().push_back(image);
     };
 
+    std::stringstream script;
+    for (int i = 2; i < count; ++i) script << std::ifstream(arguments[i]).rdbuf();
     std::string line, word;
-    while (std::getline(std::cin, line)) {
+    while (std::getline(script, line)) {
         std::istringstream words(line);
         if (!(words >> word) || word[0] == '#') continue;
         if (word == "scale") {
@@ -174,6 +180,9 @@ int main(int count, char** arguments) try {
         } else if (word == "cell") {
             words >> word;
             std::sscanf(word.c_str(), "%d,%d,%d,%d", &cell[0], &cell[1], &cell[2], &cell[3]);
+        } else if (word == "from") {
+            words >> word;
+            words >> folders[word];
         } else if (word == "look") {
             readLook(words);
         } else if (word == "show") {

@@ -78,14 +78,14 @@ static void addBoot(Figure& b, const Skeleton& s, int side) {
 static void addTrunks(Figure& b, const Skeleton& s) {
     const Frame& p = s.pelvis;
     Shape& waist = addBall(b, Part::Trunks, s.hip + p.up * 1.6f, p, {4.5f, 14.0f, 5.6f});
-    cut(waist, s.hip + p.up * 7.8f, p.up);
+    cut(waist, s.hip + p.up * 8.4f, p.up);
     cut(waist, s.hip - p.up * 3.0f, -p.up);
     for (int side = 0; side < 2; ++side) {
         Vec bone = s.knee[side] - s.thigh[side];
         Vec along = normalize(bone);
         Shape& leg = addCone(b, Part::Trunks, s.thigh[side] + along * 0.5f,
                              s.thigh[side] + along * 10.0f, 4.2f, 5.0f, 1.0f);
-        cut(leg, s.thigh[side] + along * 5.7f, along);
+        cut(leg, s.thigh[side] + along * 4.5f, along);
     }
 }
 
