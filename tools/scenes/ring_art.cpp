@@ -52,8 +52,10 @@ void drawCanvas(Image& on, const RingLook& look) {
     star(sign, centreX, 284, 46, 0.3, white);
     for (int y = farY; y <= nearY; ++y)
         for (int x = centreX - 80; x < centreX + 80; ++x)
-            if (sign.at(x, y).a)
-                on.set(x, y, on.at(x, y) == tone[4] ? tone[2] : darker(on.at(x, y)));
+            if (sign.at(x, y).a) {
+                const Colour shade = on.at(x, y) == tone[4] ? tone[2] : darker(on.at(x, y));
+                on.set(x, y, snapped(mixed(shade, look.sign, look.paint)));
+            }
 
     // Seams where the cloth is laced, and the shade of the far ropes.
     for (int x : {-1, 1})

@@ -11,7 +11,8 @@ struct RingLook {
                                     pal::chalk};  // edge to middle
     std::array<Colour, 4> ropes = {pal::azure, pal::chalk, pal::chalk,
                                    pal::scarlet};  // lowest first
-    Colour sign = pal::mist;                       // the star on the floor
+    Colour sign = pal::mist;  // the star on the floor, and how fresh its paint is
+    double paint = 0;
     Colour skirt = pal::navy, fold = pal::abyss, trim = pal::gold;
     std::string words = "THUDDERS";
     Tones left = {pal::oxblood, pal::maroon, pal::red, pal::scarlet,

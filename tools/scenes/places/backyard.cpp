@@ -210,7 +210,7 @@ static void neighbours(Image& on, int frame) {
         for (int x = from; x < to; x += step + dice.range(-3, 4)) {
             Image one = standingPerson(anyone(dice, 0.6), frame);
             breathe(one, {0.72, hex(0xF0DCDC), 0.08, mauve});
-            on.ellipse(x, floor, 9, 2, moss);
+            on.ellipse(x, floor, 9, 2, floor > 256 ? leather : moss);
             on.draw(one, x - 17, floor - 61 + dice.range(-1, 1));
         }
     };
@@ -265,7 +265,7 @@ static void ground(Image& on, int frame) {
         const double out = std::hypot((x - 540) / 150.0, (y - 300) / 40.0);
         const double leaves = std::sin(x * 0.17 + y * 0.31) + std::sin(x * 0.29 - y * 0.47 + 1) +
                               std::sin(x * 0.07 + y * 0.9);
-        return leaves > 3.2 * out - 2.2 ? Air{0.74, hex(0xE0D0F0)}(c) : c;
+        return leaves > 3.2 * out - 2.2 ? Air{0.82, hex(0xE8E8FF)}(c) : c;
     });
     for (int up : {20, 36}) {
         rope(on, {farLeft + 3, 261 - up}, {farRight - 3, 261 - up}, 2, canvas);

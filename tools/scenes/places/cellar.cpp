@@ -31,6 +31,24 @@ static void backWall(Image& on, int frame) {
                     on.rect(left + k % 3, y + 2 + k, wide - k / 4, 1, k < 14 ? moss : pine);
             }
         }
+    for (int x = on.left; x < on.right(); x += 3) {  // cables hang from hook to hook
+        const double t = (x - 328) % 74 / 74.0;
+        for (int k : {0, 1, 2})
+            on.rect(x, 206 + k * 3 + int(7 * std::abs(std::sin(t * 3.14159))), 3, 1,
+                    k == 1 ? rust : ink);
+    }
+    on.rect(238, 166, 22, 32, ink);  // somebody still pays for the current
+    on.rect(239, 167, 20, 30, steel);
+    on.rect(239, 167, 20, 2, fog);
+    on.polygon({{250, 173}, {244, 184}, {249, 184}, {247, 192}, {254, 181}, {249, 181}, {252, 173}},
+               gold);
+    on.rect(255, 169, 2, 2, frame % 2 ? lime : moss);
+    on.ellipse(408, 184, 14, 14, ink);  // a hose for the worst
+    on.ellipse(408, 184, 12.5, 12.5, maroon);
+    on.ellipse(407, 183, 10, 10, red);
+    on.ellipse(408, 184, 6, 6, ink);
+    on.ellipse(408, 184, 3, 3, fog);
+    on.line(420, 186, 422, 206, maroon, 3);
     // The fan. Light from the shaft behind it comes and goes with the blades.
     const double cx = 328, cy = 128, r = 68;
     on.ellipse(cx, cy, r + 11, r + 11, ink);
@@ -67,7 +85,7 @@ static void backWall(Image& on, int frame) {
                 on.rect(x - 1, y, 9, 1, steel);
             }
         }
-    shine(on, 0.52, {{{328, 128}, 170, 140, hex(0xC8FFD0), 0.6}}, 5);
+    shine(on, 0.7, {{{328, 128}, 190, 150, hex(0xD0FFD8), 0.5}}, 4);
 }
 
 static void onlookers(Image& on, int frame) {
@@ -75,7 +93,7 @@ static void onlookers(Image& on, int frame) {
     for (int n = 0; n < 2; ++n)
         seatPeople(
             on, frame, std::uint32_t(30 + n),
-            {232 + n * 12, 16, {0.5 + n * 0.1, hex(0xD8E8B0), 0.3 - 0.1 * n, night}, 0.5, 0, 28},
+            {232 + n * 12, 16, {0.5 + n * 0.1, hex(0xFFF0D0), 0.3 - 0.1 * n, night}, 0.5, 0, 28},
             nearPerson);
 }
 

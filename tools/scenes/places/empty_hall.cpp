@@ -58,8 +58,8 @@ static void farStand(Image& on) {
         on.rect(x + 2, 128, 20, 18, open ? gold : night);
         if (open) {
             on.rect(x + 2, 128, 20, 5, lemon);
-            on.polygon({{x + 2, 146}, {x + 22, 146}, {x + 40, 190}, {x - 6, 190}},
-                       Colour(gold, 70));
+            for (int k = 0; k < 11; ++k)  // its light runs down the stairs
+                on.rect(x + 3 - k / 2, 148 + k * 4, 18 + k, 2, k < 3 ? gold : k < 6 ? amber : rust);
         }
         on.draw(drawn("part exit sign"), x + 7, 118);
     }

@@ -111,8 +111,10 @@ Place greatHall(bool whole) {
     place.layer("People", crowdFrames, parquet);
     place.layer("CrowdClose", crowdFrames, close);
     RingLook look;
-    look.canvas = {umber, mauve, mist, fog, chalk};
+    look.canvas = {umber, steel, mist, fog, chalk};
     look.ropes = {canvas, canvas, canvas, scarlet};
+    look.sign = red;
+    look.paint = 0.35;
     look.skirt = walnut;
     look.fold = umber;
     look.trim = gold;

@@ -173,6 +173,7 @@ static void floorAndRing(Image& on) {
     RingLook look;
     look.canvas = {steel, mist, mist, fog, chalk};
     look.sign = moss;
+    look.paint = 0.45;
     look.ropes = {chalk, chalk, chalk, chalk};
     look.skirt = moss;
     look.fold = pine;

@@ -166,6 +166,8 @@ Place openAir(bool whole) {
     RingLook look;
     look.canvas = {slate, mauve, mist, fog, chalk};
     look.ropes = {gold, chalk, chalk, scarlet};
+    look.sign = magenta;
+    look.paint = 0.4;
     look.skirt = maroon;
     look.fold = oxblood;
     look.trim = gold;

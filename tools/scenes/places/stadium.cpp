@@ -122,6 +122,8 @@ Place stadium(bool whole) {
     RingLook look;
     look.canvas = {slate, steel, mist, fog, chalk};
     look.ropes = {green, chalk, chalk, scarlet};
+    look.sign = blue;
+    look.paint = 0.3;
     look.skirt = moss;
     look.fold = pine;
     look.trim = gold;

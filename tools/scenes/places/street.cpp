@@ -188,16 +188,17 @@ static void asphalt(Image& on) {
                                      : night);
     }
     // Puddles keep what the sky and the lamp throw at them.
-    for (const auto& [x, y, w] : {std::array{232, 296, 30},
-                                  {420, 290, 26},
-                                  {300, 306, 34},
-                                  {128, 300, 40},
-                                  {520, 304, 36},
-                                  {380, 334, 50}}) {
-        on.ellipse(x, y, w, w * 0.13, night);
-        on.ellipse(x, y, w - 2, w * 0.13 - 1, slate);
-        on.rect(x - w / 2, y, w / 3, 1, orange);
-        on.rect(x + w / 5, y - 1, w / 4, 1, gold);
+    for (const auto& [x, y, w] : {std::array{226, 297, 26},
+                                  {418, 291, 22},
+                                  {300, 307, 30},
+                                  {126, 300, 36},
+                                  {520, 304, 32},
+                                  {380, 334, 46}}) {
+        on.ellipse(x, y, w, w * 0.12, dusk);
+        on.ellipse(x + w * 0.4, y + 2, w * 0.6, w * 0.1, dusk);
+        on.ellipse(x, y + 0.5, w * 0.8, w * 0.07, night);
+        on.rect(x - w / 2, y - 1, w / 2, 1, steel);
+        on.rect(x + w / 6, y, w / 4, 1, gold);
         on.rect(x + w / 5, y + 1, w / 5, 1, amber);
     }
     // The ring is a square of chalk.
@@ -219,6 +220,8 @@ static void asphalt(Image& on) {
 
 // The only lamp that nobody has broken yet.
 static void streetLamp(Image& on) {
+    on.ellipse(414, 263, 66, 7, Colour(orange, 50));
+    on.ellipse(414, 263, 44, 4, Colour(gold, 50));
     for (int y = 152; y < 262; ++y) {
         const double half = 10 + (y - 152) * 0.52;
         for (int k = 0; k < 3; ++k) {

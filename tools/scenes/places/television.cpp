@@ -84,7 +84,9 @@ static void ringSide(Image& on) {
     on.ellipse(328, 350, 220, 16, slate);
     on.draw(cameraMan(0), 138, 212);
     on.draw(cameraMan(1), 482, 212, 1, true);
-    const RingLook look;
+    RingLook look;
+    look.sign = blue;
+    look.paint = 0.4;
     drawCanvas(on, look);
     drawSkirt(on, look);
     drawFarRopes(on, look);
