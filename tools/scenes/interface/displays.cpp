@@ -227,43 +227,52 @@ static void bezel(Image& on, int) {
 
 // ---- Through a hurt eye ----
 
-static void drop(Image& on, double x, double y, double r) {
-    on.ellipse(x, y, r, r * 0.9, maroon);
-    on.ellipse(x - r * 0.1, y - r * 0.1, r * 0.82, r * 0.74, red);
-    if (r > 2.5) on.ellipse(x - r * 0.35, y - r * 0.35, r * 0.25, r * 0.18, scarlet);
-    if (r > 4) on.rect(int(x - r * 0.45), int(y - r * 0.5), 2, 1, salmon);
+// Wet on glass: a dark rim, a flat red, and a little light where it lies thick.
+static void wet(Image& on, double x, double y, double r, bool thick = false) {
+    on.ellipse(x + 0.4, y + 0.6, r + 0.6, r * 0.92 + 0.6, maroon);
+    on.ellipse(x, y, r, r * 0.9, red);
+    if (thick) on.ellipse(x - r * 0.25, y - r * 0.3, r * 0.4, r * 0.26, scarlet);
 }
 
-// Drops and smears near the edges; the middle stays free.
+// It bursts away from where it came from, and takes its neighbours along.
+static void splat(Image& on, Dice& dice, double x, double y, double r, double away) {
+    std::vector<std::array<double, 3>> parts = {{x, y, r}};
+    for (int n = 0; n < 3 + int(r); ++n) {
+        const double a = away + dice.real(-1.1, 1.1), out = r * dice.real(0.7, 2.6);
+        parts.push_back({x + std::cos(a) * out, y + std::sin(a) * out, r * dice.real(0.15, 0.62)});
+    }
+    for (const auto& [px, py, pr] : parts)
+        on.ellipse(px + 0.4, py + 0.6, pr + 0.7, pr * 0.9 + 0.7, maroon);
+    for (const auto& [px, py, pr] : parts) on.ellipse(px, py, pr, pr * 0.86, red);
+    if (r > 3) on.ellipse(x - r * 0.2, y - r * 0.25, r * 0.45, r * 0.24, scarlet);
+}
+
+// Splashes near the edges; the middle stays free.
 static void firstBlood(Image& on, int) {
     Dice dice(12);
-    for (int n = 0; n < 210; ++n) {
-        const double a = dice.real(0, 6.2832), out = 0.86 + dice.unit() * 0.5;
-        const double x = 200 + std::cos(a) * 205 * out, y = 112 + std::sin(a) * 118 * out,
-                     r = dice.real(1, 3 + (out - 0.8) * 16);
-        drop(on, x, y, r);
-        if (n % 5 == 0)
-            for (int k = 1; k < 6; ++k)
-                drop(on, x + std::cos(a) * -k * 3.4, y + std::sin(a) * -k * 2.2,
-                     std::max(0.8, r * (1 - k * 0.2)));
+    for (int n = 0; n < 74; ++n) {
+        const double a = dice.real(0, 6.2832), out = 0.9 + dice.unit() * 0.42;
+        const double x = 200 + std::cos(a) * 208 * out, y = 112 + std::sin(a) * 122 * out;
+        splat(on, dice, x, y, dice.real(0.8, 2 + (out - 0.86) * 22), a + 3.1416);
     }
 }
 
 static void runningBlood(Image& on, int frame) {
     Dice dice(31);
-    for (int n = 0; n < 26; ++n) {
-        double x = dice.real(4, 396), wide = dice.real(1.4, 4.2);
-        const double middle = 1 - std::abs(x - 200) / 200,
-                     full = dice.real(40, 210) * (1 - 0.45 * middle),
+    for (int n = 0; n < 24; ++n) {
+        const double start = dice.real(4, 396), wide = dice.real(1.2, 3.8);
+        const double middle = 1 - std::abs(start - 200) / 200;
+        const double full = dice.real(40, 210) * (1 - 0.45 * middle),
                      length = full * (frame + 1) / 4;
+        double x = start;
         for (double y = -4; y < length; y += 1) {
             x += dice.real(-0.35, 0.35);
-            const double w = wide * (1 - 0.4 * y / full);
+            const double w = wide * (1 - 0.5 * y / full) * (1 + 0.16 * std::sin(y * 0.2 + n));
             on.rect(int(x - w), int(y), std::max(1, int(2 * w)), 1, maroon);
-            on.rect(int(x - w * 0.7), int(y), std::max(1, int(1.4 * w)), 1, red);
-            if (w > 2) on.set(int(x - w * 0.4), int(y), scarlet);
+            on.rect(int(x - w * 0.75), int(y), std::max(1, int(1.5 * w)), 1, red);
+            if (w > 2.4 && int(y) % 23 < 12) on.set(int(x - w * 0.4), int(y), scarlet);
         }
-        drop(on, x, length, wide * 1.25);
+        wet(on, x, length, wide * 0.85);
     }
 }
 
@@ -282,9 +291,10 @@ static void heavyBlood(Image& on, int) {
                               : Colour(oxblood, 240));
         }
     Dice dice(9);
-    for (int n = 0; n < 120; ++n) {
-        const double a = dice.real(0, 6.2832), out = dice.real(0.4, 1.1);
-        drop(on, 200 + std::cos(a) * 200 * out, 118 + std::sin(a) * 116 * out, dice.real(1, 5));
+    for (int n = 0; n < 46; ++n) {
+        const double a = dice.real(0, 6.2832), out = dice.real(0.5, 1.1);
+        splat(on, dice, 200 + std::cos(a) * 200 * out, 118 + std::sin(a) * 116 * out,
+              dice.real(0.8, 3.6), a);
     }
 }
 

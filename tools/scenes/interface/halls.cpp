@@ -157,6 +157,7 @@ static void reels(Image& on, int frame) {
 }
 
 void drawHalls(const Shelf& shelf) {
+    constexpr Tones old = {umber, walnut, leather, sand, cream};  // brass that nobody polishes
     shelf.put("sHallWall", wallOfFame().enlarged(2));
     shelf.put("sHallFrame", giltFrame().enlarged(2));
     shelf.put("sHallLaurels", 220, 90, 1, laurels);
@@ -165,9 +166,9 @@ void drawHalls(const Shelf& shelf) {
         star(on, 11.5, 12.5, 5, 1, lemon);
         outline(on, ink);
     });
-    shelf.put("sHallTitlePlate", plate(200, 48, tones::brass));
-    shelf.put("sHallRecordPlate", plate(200, 150, tones::brass));
-    shelf.put("sHallPlate", plate(172, 28, tones::brass));
+    shelf.put("sHallTitlePlate", plate(200, 48, old));
+    shelf.put("sHallRecordPlate", plate(200, 150, old));
+    shelf.put("sHallPlate", plate(172, 28, old));
     shelf.put("sTapeLibrary", archive().enlarged(2));
     std::vector<Image> turning;
     for (int i = 0; i < 8; ++i) {
