@@ -3,6 +3,7 @@
 
 #include "figure.h"
 #include "pixels.h"
+#include "ramps.h"
 
 struct Mood {
     float eyes = 1;   // 1 open, 0 shut
@@ -18,11 +19,8 @@ Figure buildPortraitHair(const Skeleton&, int style);          // 1 to 7
 // `pixel` is the size of one: small pictures have bolder features.
 unsigned facePaint(int face, const Mood&, Vec, float pixel);
 unsigned hairPaint(int style, Vec);
-
-// The colours of a paint, from the line to the light. The game multiplies them by the skin's or the
-// hair's.
-using Ramp = std::array<Colour, 6>;
 constexpr unsigned Stubble = 1, Lips = 2, Whiskers = 4, White = 8, Ink = 16;  // of a face
 constexpr unsigned Strand = 1, Skin = 2;  // of hair: darker, none
-const Ramp& rampOf(unsigned paint);       // of skin, when nothing is painted on it
-extern const Ramp whiteRamp, hairRamp, strandRamp, clothRamp, leatherRamp, seamRamp;
+
+// The colours of a paint; of skin, when there is none.
+const Ramp& rampOf(unsigned paint);
