@@ -82,7 +82,7 @@ void BoxerFreeSprites(pBoxer& boxer) {
 static void showInactive(pBoxer& boxer) {
     boxer.frameSpeed = boxer.walksBackwards ? -1 : 1;
     boxer.ducking = boxer.blocking = boxer.inFighting = false;
-    boxer.vspd = 0;
+    boxer.vspd = boxer.z = 0;
     boxer.spriteIdle = sBoxerIdle;
     boxer.spriteBlock = sBoxerBlock;
     const bool still = stands(boxer, 0.2);
@@ -131,9 +131,8 @@ static double windUp(pBoxer& boxer) {
     boxer.z = std::abs(std::sin(0.0001 * gameClock.microseconds()) * 2.2);
     boxer.frame = 1;
     if (--boxer.haymakerTimer <= 0) {
-        fightSoundOnce(
-            fancy.oneOf({aHaymakerGrunt1, aHaymakerGrunt2, aHaymakerGrunt3, aHaymakerGrunt4}), 0.05,
-            fancy.real(0.99, 1.1));
+        fightSoundOnce(fancy.oneOf(aHaymakerGrunt), 0.05, fancy.real(0.99, 1.1));
+        boxer.z = 0;
         boxer.throwHaymaker = true;
         boxer.haymakerTimer = boxer.haymakerTimerInit;
     }
@@ -171,7 +170,7 @@ static void endPunch(pBoxer& boxer) {
 
 static void showPunch(pBoxer& boxer) {
     if (boxer.frame == 0 && num::gt(boxer.frameSpeed, 0.75))
-        fightSoundOnce(fancy.oneOf({aHiss1, aHiss2, aHiss3}), fancy.real(0.1, 0.12),
+        fightSoundOnce(fancy.oneOf(aHiss), fancy.real(0.1, 0.12),
                        fancy.real(0.98, 1.1));
     const double share = windUp(boxer);
     boxer.frameSpeed = share * punchSpeed(boxer);
@@ -277,6 +276,7 @@ static void showHurt(pBoxer& boxer) {
     const bool dazzled = facesHazeOil(boxer);
     const bool holds = dazzled ? AnimationEndFrameSooner(boxer)
                                : num::ge(boxer.frame, std::min(reels, boxer.sprite->frames - 1));
+    if (AnimationEnd(boxer)) boxer.frameSpeed = 0;  // he reels only once
     if (!holds) return;
     boxer.hspd = boxer.z = 0;
     --boxer.hurtTimer;
@@ -287,14 +287,15 @@ static void showHurt(pBoxer& boxer) {
 }
 
 static void showFall(pBoxer& boxer) {
-    boxer.sprite = boxer.spriteKO;
     // The ropes throw him forward again.
-    if (boxer.spriteKO == head_ko && num::ge(boxer.frame, boxer.sprite->frames / 2.0 + 1) &&
+    if (boxer.spriteKO == head_ko && num::ge(boxer.frame, head_ko->frames / 2.0 + 1) &&
         hasRopesBehind(boxer)) {
-        boxer.hspd = 2 * boxer.facing;
-        boxer.frame = 0;
         boxer.spriteKO = belly_ko;
+        boxer.frame = 0;
+        boxer.frameSpeed = 1;
+        boxer.hspd = -2;
     }
+    boxer.sprite = boxer.spriteKO;
     if (AnimationEnd(boxer)) boxer.frameSpeed = 0;
 }
 
