@@ -239,11 +239,12 @@ TEST_F(Frame, HeIsAsLowAsHeStands) {
 }
 
 TEST_F(Frame, APausedFightStandsStill) {
-    place(40);
+    place(80);  // out of reach, so that the punch is still on its way after its first frame
     red->state = BoxerState::punch;
     red->frame = 0;
     red->isVulnerable = true;
-    while (!exists<oHitbox>()) runFrame();
+    for (int i = 0; i < 60 && !exists<oHitbox>(); ++i) runFrame();
+    ASSERT_TRUE(exists<oHitbox>());
     const Ref<oHitbox> volume = first<oHitbox>();
     session.paused = true;
     runFrame();
