@@ -170,8 +170,7 @@ static void endPunch(pBoxer& boxer) {
 
 static void showPunch(pBoxer& boxer) {
     if (boxer.frame == 0 && num::gt(boxer.frameSpeed, 0.75))
-        fightSoundOnce(fancy.oneOf(aHiss), fancy.real(0.1, 0.12),
-                       fancy.real(0.98, 1.1));
+        fightSoundOnce(fancy.oneOf(aHiss), fancy.real(0.1, 0.12), fancy.real(0.98, 1.1));
     const double share = windUp(boxer);
     boxer.frameSpeed = share * punchSpeed(boxer);
     boxer.sprite = boxer.of(boxer.inFighting, boxer.ducking).sprite[boxer.attackType];

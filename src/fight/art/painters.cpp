@@ -1,22 +1,96 @@
 #include "fight/art/painters.h"
 
+#include "activities/sparring_gate.h"
 #include "data/boxer_art.h"
+#include "data/career_booking.h"
+#include "data/career_record.h"
+#include "data/room_names.h"
+#include "data/sprites.h"
 #include "data/tables.h"
+#include "fight/art/masked.h"
 #include "fight/boxer.h"
-#include "match/tapes/tape_draw.h"
+#include "shell/gfx.h"
 
-void BoxerDrawLayers(pBoxer& boxer) {
+// ---- What he shows ----
+
+static bool isStreetFight() { return booking.nextGame == BoutKind::street; }
+
+static bool fightsBareHanded() {
+    return record.professionalStatus == ProfessionalStatus::bareKnuckle ||
+           (isStreetFight() && inRoom(rm_streetArena));
+}
+
+static bool wearsHeadgear() {
+    const bool amateur = record.professionalStatus == ProfessionalStatus::amateur;
+    return SparActive() || (amateur && !isStreetFight());
+}
+
+std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer) {
     const BoxerArt& art = boxerArt(boxer.sprite);
     const Fighter& man = *boxer.fighter;
-    const auto paint = [&](Sprite layer, int colour) {
-        TapeSprite(layer, boxer.frame, boxer.x, boxer.y + boxer.z, boxer.facing,
-                   boxer.yscale + boxer.height, 0, colour);
+    const int skin = tables.skinCol[man.skinCol];
+    const auto& cloth = tables.clothingCol;
+
+    std::vector<BoxerLayer> layers;
+    layers.reserve(20);
+    const auto add = [&](Sprite picture, int colour, double alpha = 1,
+                         BoxerLayer::Kind kind = BoxerLayer::tinted) {
+        if (picture != hairBald) layers.push_back({picture, colour, alpha, kind});
     };
-    paint(art.body, tables.skinCol[man.skinCol]);
-    paint(art.boots, tables.clothingCol[man.bootsCol]);
-    paint(art.shorts, tables.clothingCol[man.shortsCol]);
-    paint(art.waistband, tables.clothingCol[man.waistbandCol]);
-    paint(art.face[man.faceStyle], white);
-    paint(art.hair[man.hairStyle], tables.hairCol[man.hairCol]);
-    paint(art.gloves, tables.glovesCol[man.glovesCol]);
+    add(boxer.sprite, skin);
+    add(art.face[man.faceStyle], skin);
+    if (boxer.cutOpen) add(boxer.sprite, white, boxer.bodyBloodAlpha, BoxerLayer::blood);
+    add(art.boots, cloth[man.bootsCol]);
+    add(art.laces, cloth[man.lacesCol]);
+    add(art.shorts, cloth[man.shortsCol]);
+    if (boxer.myShortsFlag > 0) add(art.shorts, white, 1, BoxerLayer::flag);
+    add(art.waistband, cloth[man.waistbandCol]);
+    add(art.pattern[man.patternStyle], cloth[man.patternCol]);
+    if (fightsBareHanded()) {
+        add(art.gloves, skin);
+        add(art.glovesS, skin, boxer.secColAlpha);
+    } else {
+        const bool fists = isStreetFight() || booking.nextGame == BoutKind::bareKnuckle;
+        add(art.gloves, fists ? skin : tables.glovesCol[man.glovesCol]);
+        add(art.glovesS, man.secondaryCol, boxer.secColAlpha);
+        add(art.glovesH, white);
+        add(art.wraps, cloth[man.wrapsCol]);
+    }
+    if (boxer.cutOpen) add(art.bruise, white);
+    if (wearsHeadgear()) {
+        add(art.headgear, cloth[man.shortsCol]);
+    } else {
+        if (boxer.hairPigment < 1) add(art.hair[man.hairStyle], white);
+        add(art.hair[man.hairStyle], tables.hairCol[man.hairCol], boxer.hairPigment);
+    }
+    if (boxer.amIFat) add(art.fat, skin);
+    add(art.tattoo[man.tattooStyle], white);
+    return layers;
+}
+
+// ---- Painting it ----
+
+void BoxerDrawLayers(pBoxer& boxer) {
+    const double frame = boxer.frame, x = boxer.x, y = boxer.y + boxer.z, xscale = boxer.facing,
+                 yscale = boxer.yscale + boxer.fighter->height, angle = boxer.rotation;
+    for (const BoxerLayer& layer : BoxerLayers(boxer)) {
+        if (layer.kind == BoxerLayer::tinted) {
+            TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle, layer.colour,
+                       layer.alpha);
+        } else if (gfx.gfxReflectPass) {
+            continue;
+        } else if (layer.kind == BoxerLayer::flag) {
+            const ShortsFlag flag{layer.picture, frame,         flags, double(boxer.myShortsFlag),
+                                  boxer.flag_ox, boxer.flag_oy, x,     y,
+                                  xscale,        yscale,        angle, layer.alpha};
+            BoxerShortsFlag(boxer.flagSurf, flag);
+            TapeRecordShortsFlag(flag);
+        } else {
+            const BloodMask blood{
+                layer.picture, frame, boxer.bloodxx, boxer.bloodyy, x, y, xscale, yscale,
+                angle,         1,     layer.alpha};
+            BoxerBloodMask(boxer.bloodSurf, blood);
+            TapeRecordBloodMask(blood);
+        }
+    }
 }

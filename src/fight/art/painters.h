@@ -1,6 +1,24 @@
 #pragma once
-// Paints a boxer: his body and all that he wears, in his fighter's colours.
+// Paints a boxer: his body and all that he wears, in his fighter's colours. Each picture lies over
+// the ones before it, at the body's frame and place.
+
+#include <vector>
+
+#include "engine/draw.h"
 
 class pBoxer;
+
+struct BoxerLayer {
+    enum Kind { tinted, flag, blood };  // the last two show only where their picture is
+
+    Sprite picture;
+    int colour = white;
+    double alpha = 1;
+    Kind kind = tinted;
+};
+
+// What he shows now, from the skin outwards. Of the bout it matters whether it is fought with bare
+// hands and who wears a headguard.
+std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer);
 
 void BoxerDrawLayers(pBoxer& boxer);

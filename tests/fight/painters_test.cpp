@@ -1,0 +1,122 @@
+// What a boxer shows, in which colours and in which order.
+
+#include "fight/art/painters.h"
+
+#include <algorithm>
+
+#include "data/career_record.h"
+#include "data/sprites.h"
+#include "data/tables.h"
+#include "ring.h"
+
+namespace {
+
+class Painters : public Ring {
+protected:
+    void TearDown() override {
+        record = {};
+        booking = {};
+        Ring::TearDown();
+    }
+    std::vector<std::string> shows() {
+        std::vector<std::string> names;
+        for (const BoxerLayer& layer : BoxerLayers(*red)) names.push_back(layer.picture->name);
+        return names;
+    }
+    const BoxerLayer* find(Sprite picture) {
+        static std::vector<BoxerLayer> layers;
+        layers = BoxerLayers(*red);
+        const auto found = std::find_if(layers.begin(), layers.end(), [&](const auto& layer) {
+            return layer.picture == picture;
+        });
+        return found == layers.end() ? nullptr : &*found;
+    }
+};
+
+TEST_F(Painters, FromTheSkinOutwards) {
+    record.professionalStatus = ProfessionalStatus::professional;
+    booking.nextGame = BoutKind::professional;
+    Fighter& man = *people.fighterPlayer;
+    man.faceStyle = 2;
+    man.hairStyle = 3;
+    man.patternStyle = man.tattooStyle = 1;
+    red->sprite = sBoxerIdle;
+    red->myShortsFlag = 4;
+    red->cutOpen = red->amIFat = true;
+    using Names = std::vector<std::string>;
+    EXPECT_EQ(shows(), (Names{"sBoxerIdle", "faceIdle2", "sBoxerIdle", "sBootsIdle", "sLacesIdle",
+                              "sShortsIdle", "sShortsIdle", "sBeltlineIdle", "sStripeIdle",
+                              "glovesIdle", "glovesIdleS", "glovesIdleH", "wrapsIdle", "bruiseIdle",
+                              "HairIdle3", "sFatIdle", "sBoxerIdleTattoo1"}));
+
+    man.faceStyle = man.hairStyle = man.patternStyle = man.tattooStyle = 0;
+    red->myShortsFlag = 0;
+    red->cutOpen = red->amIFat = false;
+    EXPECT_EQ(shows(),
+              (Names{"sBoxerIdle", "sBootsIdle", "sLacesIdle", "sShortsIdle", "sBeltlineIdle",
+                     "glovesIdle", "glovesIdleS", "glovesIdleH", "wrapsIdle"}));
+}
+
+TEST_F(Painters, WhatHisHandsAndHeadWearDependsOnTheBout) {
+    const auto bare = ProfessionalStatus::bareKnuckle, amateur = ProfessionalStatus::amateur,
+               professional = ProfessionalStatus::professional;
+    const int skin = tables.skinCol[2], leather = tables.glovesCol[3];
+    const struct {
+        ProfessionalStatus status;
+        BoutKind bout;
+        RoomId room;
+        int hands;
+        bool wraps, headgear;
+    } rows[] = {
+        {bare, BoutKind::bareKnuckle, rm_backyard, skin, false, false},
+        {bare, BoutKind::amateur, rm_match, skin, false, false},
+        {amateur, BoutKind::amateur, rm_match, leather, true, true},
+        {amateur, BoutKind::bareKnuckle, rm_match, skin, true, true},
+        {amateur, BoutKind::street, rm_streetArena, skin, false, false},
+        {amateur, BoutKind::street, rm_match, skin, true, false},
+        {professional, BoutKind::professional, rm_match, leather, true, false},
+        {professional, BoutKind::street, rm_match, skin, true, false},
+    };
+    people.fighterPlayer->skinCol = 2;
+    people.fighterPlayer->glovesCol = 3;
+    people.fighterPlayer->hairStyle = 1;
+    for (const auto& row : rows) {
+        record.professionalStatus = row.status;
+        booking.nextGame = row.bout;
+        goToRoom(row.room);
+        frames(2);
+        red = first<pBoxer>();
+        red->sprite = sBoxerIdle;
+        ASSERT_TRUE(find(glovesIdle));
+        EXPECT_EQ(find(glovesIdle)->colour, row.hands);
+        EXPECT_EQ(find(glovesIdleS)->colour, row.wraps ? black : skin);
+        EXPECT_EQ(find(glovesIdleS)->alpha, 0.5);
+        EXPECT_EQ(!!find(glovesIdleH), row.wraps);
+        EXPECT_EQ(!!find(wrapsIdle), row.wraps);
+        EXPECT_EQ(!!find(headgearIdle), row.headgear);
+        EXPECT_EQ(!!find(hairIdle1), !row.headgear);
+    }
+}
+
+TEST_F(Painters, SomeThingsDontShowInSomePoses) {
+    record.professionalStatus = ProfessionalStatus::professional;
+    people.fighterPlayer->tattooStyle = 1;
+    people.fighterPlayer->hairStyle = 4;
+    red->amIFat = red->cutOpen = true;
+    const struct {
+        Sprite body, shown, hidden;
+    } rows[] = {{sBoxerCloseLeftHigh, sFatCloseLeftHigh, sFatIdle},
+                {sBoxerHurtSmallBody, hairHurtSmallBody2, bruiseIdle},
+                {sBoxerOverhand, bruiseOverhand, sFatIdle},
+                {sBoxerWipe, sBoxerWipeHair, glovesIdleH},
+                {belly_floor, hairBellyFloor4, hairBackFloor4}};
+    for (const auto& row : rows) {
+        red->sprite = row.body;
+        EXPECT_TRUE(find(row.shown)) << row.body->name;
+        EXPECT_FALSE(find(row.hidden)) << row.body->name;
+    }
+    red->sprite = sBoxerWipe;  // no face, belly, tattoo, bruises or shine
+    EXPECT_EQ(shows().size(), 10u);
+}
+
+}  // namespace
