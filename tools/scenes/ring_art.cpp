@@ -41,21 +41,15 @@ void drawCanvas(Image& on, const RingLook& look) {
             on.set(x, y, darker(on.at(x, y)));
     };
 
-    // The star of the house lies on the floor, pressed flat by the view.
-    Image sign(0, farY, 656, nearY - farY + 1);
+    // The sign of the house lies on the floor, pressed flat by the view.
     for (int y = farY; y <= nearY; ++y)
-        for (int x = centreX - 70; x < centreX + 70; ++x) {
+        for (int x = centreX - 80; x < centreX + 80; ++x) {
             const double wide = 1 + 0.12 * (along(y) - 0.5);
-            const double d = std::hypot((x + 0.5 - centreX) / (62 * wide), (y + 0.5 - 283) / 18.5);
-            if (d > 0.86 && d < 1) sign.set(x, y, white);
+            if (!onSign(look.sign, (x + 0.5 - centreX) / (62 * wide), (y + 0.5 - 283) / 18.5))
+                continue;
+            const Colour shade = on.at(x, y) == tone[4] ? tone[2] : darker(on.at(x, y));
+            on.set(x, y, snapped(mixed(shade, look.colour, look.paint)));
         }
-    star(sign, centreX, 284, 46, 0.3, white);
-    for (int y = farY; y <= nearY; ++y)
-        for (int x = centreX - 80; x < centreX + 80; ++x)
-            if (sign.at(x, y).a) {
-                const Colour shade = on.at(x, y) == tone[4] ? tone[2] : darker(on.at(x, y));
-                on.set(x, y, snapped(mixed(shade, look.sign, look.paint)));
-            }
 
     // Seams where the cloth is laced, and the shade of the far ropes.
     for (int x : {-1, 1})

@@ -6,12 +6,15 @@
 #include "colours.h"
 #include "data/ring.h"
 
+enum class Sign { star, peaks, crown, diamond, sun, ring };
+
 struct RingLook {
     std::array<Colour, 5> canvas = {pal::slate, pal::steel, pal::mist, pal::fog,
                                     pal::chalk};  // edge to middle
     std::array<Colour, 4> ropes = {pal::azure, pal::chalk, pal::chalk,
                                    pal::scarlet};  // lowest first
-    Colour sign = pal::mist;  // the star on the floor, and how fresh its paint is
+    Sign sign = Sign::star;                        // what is painted on the floor,
+    Colour colour = pal::mist;                     // in which colour, and how fresh that is
     double paint = 0;
     Colour skirt = pal::navy, fold = pal::abyss, trim = pal::gold;
     std::string words = "THUDDERS";
@@ -25,6 +28,9 @@ struct RingLook {
 // Edges of the canvas at a height of the picture.
 double canvasLeft(double y);
 double canvasRight(double y);
+
+// Whether a point of the circle of radius 1 is painted.
+bool onSign(Sign sign, double x, double y);
 
 void drawCanvas(Image& on, const RingLook& look);
 void drawSkirt(Image& on, const RingLook& look);

@@ -72,8 +72,21 @@ static void neighbourhood(Image& on) {
     on.polygon({{352, 168}, {396, 168}, {398, 171}, {350, 171}}, salmon);
     on.rect(340, 190, 68, 40, fog);
     on.rect(340, 190, 68, 2, mist);
-    on.rect(352, 196, 9, 11, steel);
-    on.rect(386, 196, 9, 11, steel);
+    for (int y = 194; y < 230; y += 4) on.rect(340, y, 68, 1, chalk);  // boards in the haze
+    on.rect(340, 190, 68, 3, steel);
+    for (int x : {350, 384}) {
+        on.rect(x - 1, 195, 13, 13, chalk);
+        on.rect(x, 196, 11, 11, steel);
+        on.rect(x, 196, 3, 11, salmon);  // curtains
+        on.rect(x + 8, 196, 3, 11, salmon);
+        on.rect(x + 5, 196, 1, 11, chalk);
+    }
+    for (int y = 174; y < 190; y += 4)
+        for (int x = 352 - (y - 168) * 3 / 4 + y % 8; x < 396 + (y - 168) * 3 / 4; x += 8)
+            on.rect(x, y, 5, 1, steel);  // tiles
+    on.rect(382, 156, 9, 15, mauve);
+    on.rect(382, 156, 3, 15, salmon);
+    on.rect(381, 155, 11, 2, fog);
     on.rect(448, 84, 3, 120, walnut);
     on.rect(434, 92, 31, 2, walnut);
     on.rect(438, 102, 23, 2, walnut);

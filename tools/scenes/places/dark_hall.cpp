@@ -78,6 +78,7 @@ static void ringSide(Image& on) {
     RingLook look;
     look.canvas = {dusk, slate, mist, chalk, white};
     look.ropes = {fog, fog, fog, scarlet};
+    look.sign = Sign::ring;
     look.skirt = night;
     look.fold = ink;
     look.trim = chalk;

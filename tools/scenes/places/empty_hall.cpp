@@ -86,16 +86,12 @@ static void close(Image& on, int frame) {
         seats(on, y, 14, 1.3, {0.78 + 0.04 * n, hex(0xC0CCF4), 0.1, night}, 13);
     }
     // The cleaner, his broom, and his radio.
-    const int x = 418 + (frame % 2), y = 196;
-    limb(on, {x, y + 24, 4}, {x, y + 38, 4.5}, tones::steel);
-    limb(on, {x + 3, y + 38, 2.5}, {x + 4, y + 52, 2}, tones::iron);
-    limb(on, {x - 2, y + 38, 2.5}, {x - 3, y + 52, 2}, tones::iron);
-    ball(on, {x, y + 16}, 4, 4.5, tones::darkSkin);
-    on.rect(x - 5, y + 11, 10, 3, orange);
-    on.rect(x - 5, y + 14, 13, 1, rust);
-    on.line(x + 9 - frame % 2 * 2, y + 20, x + 14, y + 52, sand, 2);
-    limb(on, {x + 2, y + 25, 2}, {x + 10, y + 30, 1.8}, tones::steel);
-    on.rect(x + 9, y + 50, 11, 4, amber);
+    const int x = 408, y = 203, swing = frame % 2 * 3;
+    on.line(x + 19, y + 12, x + 17 + swing, y + 44, sand, 2);
+    on.rect(x + 12 + swing, y + 43, 12, 2, leather);
+    on.rect(x + 12 + swing, y + 45, 12, 4, amber);
+    on.rect(x + 12 + swing, y + 48, 12, 1, rust);
+    on.draw(drawn("part cleaner"), x, y);
     on.rect(292, 236, 16, 9, umber);
     on.rect(292, 236, 16, 1, leather);
     on.ellipse(297, 241, 2.5, 2.5, ink);

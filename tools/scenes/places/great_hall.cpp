@@ -113,7 +113,8 @@ Place greatHall(bool whole) {
     RingLook look;
     look.canvas = {umber, steel, mist, fog, chalk};
     look.ropes = {canvas, canvas, canvas, scarlet};
-    look.sign = red;
+    look.sign = Sign::crown;
+    look.colour = red;
     look.paint = 0.35;
     look.skirt = walnut;
     look.fold = umber;

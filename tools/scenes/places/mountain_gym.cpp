@@ -172,8 +172,9 @@ static void floorAndRing(Image& on) {
     ball(on, {98, 306}, 11, 10, tones::red);
     RingLook look;
     look.canvas = {steel, mist, mist, fog, chalk};
-    look.sign = moss;
-    look.paint = 0.45;
+    look.sign = Sign::peaks;
+    look.colour = moss;
+    look.paint = 0.7;
     look.ropes = {chalk, chalk, chalk, chalk};
     look.skirt = moss;
     look.fold = pine;

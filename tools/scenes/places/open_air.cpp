@@ -166,8 +166,9 @@ Place openAir(bool whole) {
     RingLook look;
     look.canvas = {slate, mauve, mist, fog, chalk};
     look.ropes = {gold, chalk, chalk, scarlet};
-    look.sign = magenta;
-    look.paint = 0.4;
+    look.sign = Sign::diamond;
+    look.colour = violet;
+    look.paint = 0.85;
     look.skirt = maroon;
     look.fold = oxblood;
     look.trim = gold;

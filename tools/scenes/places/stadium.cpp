@@ -122,8 +122,9 @@ Place stadium(bool whole) {
     RingLook look;
     look.canvas = {slate, steel, mist, fog, chalk};
     look.ropes = {green, chalk, chalk, scarlet};
-    look.sign = blue;
-    look.paint = 0.3;
+    look.sign = Sign::sun;
+    look.colour = orange;
+    look.paint = 0.6;
     look.skirt = moss;
     look.fold = pine;
     look.trim = gold;

@@ -85,7 +85,7 @@ static void ringSide(Image& on) {
     on.draw(cameraMan(0), 138, 212);
     on.draw(cameraMan(1), 482, 212, 1, true);
     RingLook look;
-    look.sign = blue;
+    look.colour = blue;
     look.paint = 0.4;
     drawCanvas(on, look);
     drawSkirt(on, look);
