@@ -186,8 +186,18 @@ private:
             });
     }
 
+    // A first line "band NAMES..." brings in parts and grooves that several tracks share.
     void readScore(const fs::path& path) {
-        const Table score = readTable(path);
+        Table score = readTable(path);
+        if (!score.empty() && score[0].word == "band") {
+            Table all;
+            for (const std::string& band : score[0].words) {
+                for (Row& row : readTable(path.parent_path() / "bands" / (band + ".txt")))
+                    all.push_back(std::move(row));
+            }
+            all.insert(all.end(), score.begin() + 1, score.end());
+            score = std::move(all);
+        }
         Recipe recipe;
         recipe.name = path.stem();
         recipe.kind = "music";
