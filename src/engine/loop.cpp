@@ -21,41 +21,46 @@ int Pace::due(double milliseconds) {
 
 double Pace::untilNext() const { return (1 - owed) * Clock::sixtieth; }
 
-// Frames shown in the last second.
-static void measureFrameRate(double now) {
-    static double since = now;
-    static int shown = 0;
-    ++shown;
-    if (now - since < 1000) return;
-    gameClock.frameRate = shown * 1000 / (now - since);
-    since = now;
-    shown = 0;
+static double now() {
+    return double(SDL_GetPerformanceCounter()) * 1000 / double(SDL_GetPerformanceFrequency());
+}
+
+// Nobody sees the window: the game stands still, and measures nothing.
+static void waitUnseen() {
+    sound::hold(true);
+    while (!screen::isVisible() && !devices::quitAsked) {
+        devices::pump();
+        SDL_Delay(50);
+    }
+    sound::hold(false);
 }
 
 void runGame() {
-    const auto milliseconds = [] {
-        return double(SDL_GetPerformanceCounter()) * 1000 / double(SDL_GetPerformanceFrequency());
-    };
     Pace pace;
-    for (double last = milliseconds(); !devices::quitAsked;) {
-        const bool visible = screen::isVisible();
-        sound::hold(!visible);
-        if (!visible) {
-            devices::pump();
-            SDL_Delay(50);
-            last = milliseconds();
-            continue;
+    double last = now();
+    double second = last;  // when the last measured one began
+    int shown = 0;
+    while (!devices::quitAsked) {
+        if (!screen::isVisible()) {
+            waitUnseen();
+            last = second = now();
+            shown = 0;
         }
-        const double now = milliseconds();
-        const int frames = pace.due(now - last);
-        last = now;
-        for (int i = 0; i < frames; ++i) tick();
-        sound::update();
+        const double time = now();
+        const int frames = pace.due(time - last);
+        last = time;
         if (frames == 0) {  // the screen is faster, or doesn't make us wait
             SDL_Delay(Uint32(std::max(pace.untilNext(), 1.0)));
             continue;
         }
+        for (int i = 0; i < frames; ++i) tick();
         devices::present();  // only the last of them is seen
-        measureFrameRate(now);
+
+        ++shown;
+        if (time - second >= 1000) {
+            gameClock.frameRate = shown * 1000 / (time - second);
+            second = time;
+            shown = 0;
+        }
     }
 }
