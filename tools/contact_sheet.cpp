@@ -8,7 +8,7 @@
 //     ground 56608A              a colour, or pictures and the place of the cell in them:
 //     ground 280,190 sTvCrowd sTvRing
 //     cell 8,20,80,70            the part of a cell that is shown; without it, all
-//     show sPanel AB2231         the frames of a picture, tinted; sPanel:2 or sPanel:1-4 for some
+//     show sPanel AB2231 sGlove:2 sGlove:0-1    frames of pictures, side by side; the first tinted
 //     show sTOTBase DDBCA2 + sTOTShorts 0433A1    pictures over each other
 //     look red skin DDBCA2 gloves D82E2E hairstyle 2 belly 1
 //     boxer red sBoxerJab        a boxer with all that he wears
@@ -186,25 +186,34 @@ int main(int count, char** arguments) try {
         } else if (word == "look") {
             readLook(words);
         } else if (word == "show") {
-            std::vector<std::pair<std::vector<Still>, Colour>> layers;
-            while (words >> word) {
-                if (word == "+") continue;
-                if (const Colour plain{255, 255, 255, 255};
-                    pictures.contains(word.substr(0, word.find(':'))))
-                    addFrames(layers.emplace_back(std::vector<Still>{}, plain).first, word);
-                else
-                    layers.back().second = colour(word);
+            struct Layer {
+                std::vector<Still> frames;
+                Colour tint;
+            };
+            std::vector<std::vector<Layer>> piles;
+            for (bool over = false; words >> word;) {
+                if (word == "+") {
+                    over = true;
+                } else if (pictures.contains(word.substr(0, word.find(':')))) {
+                    if (!over) piles.emplace_back();
+                    over = false;
+                    piles.back().push_back({{}, {255, 255, 255, 255}});
+                    addFrames(piles.back().back().frames, word);
+                } else {
+                    piles.back().back().tint = colour(word);
+                }
             }
             rows.emplace_back();
-            for (std::size_t i = 0; i < layers[0].first.size(); ++i) {
-                const Picture& p = picture(layers[0].first[i].name);
-                addCell(p.width, p.height, 0, [&](Image& cell) {
-                    for (const auto& [frames, tint] : layers) {
-                        const Still& frame = frames[i % frames.size()];
-                        draw(cell, frameOf(picture(frame.name), frame.number), 0, 0, tint);
-                    }
-                });
-            }
+            for (const std::vector<Layer>& layers : piles)
+                for (std::size_t i = 0; i < layers[0].frames.size(); ++i) {
+                    const Picture& p = picture(layers[0].frames[i].name);
+                    addCell(p.width, p.height, 0, [&](Image& cell) {
+                        for (const auto& [frames, tint] : layers) {
+                            const Still& frame = frames[i % frames.size()];
+                            draw(cell, frameOf(picture(frame.name), frame.number), 0, 0, tint);
+                        }
+                    });
+                }
         } else if (word == "boxer") {
             std::vector<Still> frames[2];
             std::string look[2];

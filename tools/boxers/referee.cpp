@@ -58,7 +58,9 @@ static Colour rgb(int c) { return {uint8_t(c >> 16), uint8_t(c >> 8), uint8_t(c)
 static Image picture(const Skeleton& posed, const Official& who) {
     const Skeleton skeleton = onGrid(posed);
     const Vec neck = skeleton.neck;
-    const float collar = neck.y - viewTilt * neck.z + 0.6f;  // above it the throat is bare
+    const bool faces = skeleton.chest.forward.z > 0;
+    const float collar =  // above it the throat is bare, or the nape
+        neck.y - viewTilt * neck.z + (faces ? 0.6f : 3.2f);
     const Paint paint = [&](Part part, int tone, Vec at) {
         const auto of = [tone](const Tones& tones) { return rgb(tones[size_t(tone)]); };
         switch (part) {
@@ -85,7 +87,7 @@ static Image picture(const Skeleton& posed, const Official& who) {
         const int x = int(seen.x), y = int(seen.y);
         if (out.inside(x, y) && out.at(x, y).a) out.at(x, y) = rgb(colour);
     };
-    if (skeleton.chest.forward.z > 0) {  // he faces us: a bow tie, a moustache
+    if (faces) {  // a bow tie, a moustache
         for (float l : {-1.6f, -0.6f, 0.6f, 1.6f})
             dot(neck + skeleton.chest.at(3.6f, -0.6f, l), who.bow);
         if (who.moustache)
