@@ -5,8 +5,8 @@
 
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();
-void dismissTowelBoyTips();  // the towel boy's tips close
-void removeTowelBoyTips();   // they are gone at once
+void dismissTowelBoyTips();                       // the towel boy's tips close
+void removeTowelBoyTips();                        // they are gone at once
 void changeTowelBoyTip(const std::string& text);  // the one that shows, if any
 
 // For a change of language: writes all e-mails anew, and adds the manuals to the labels.

@@ -1,6 +1,8 @@
 #pragma once
 // What the game controller asks of the career's rules.
 
+#include "data/career_people.h"
+
 class oGame;
 
 // ---- A new world's opponents ----
@@ -8,6 +10,12 @@ class oGame;
 void LaddersBuildNew();                // both ladders, the player on the last place of each
 void InitRandomOpponent();             // the next amateur bout's
 void InitRandomBareknuckleOpponent();  // a bare-knuckle bout's
+
+// ---- A career that was just loaded ----
+
+// Each belt of the ladder has a holder: the player, or somebody near the top.
+void LadderBeltsRepair(Ladder& ladder, int firstBelt, int lastBelt, int playersPlace);
+void AvoidedEnsure();  // one professional is avoided by the champions
 
 // ---- While the game runs ----
 

@@ -2,5 +2,6 @@
 
 #include "career/world_gate.h"
 
+void AvoidedEnsure() {}
 void careerUpdate(oGame&) {}
 void careerRoomStart() {}

@@ -39,8 +39,7 @@ bool saveSettings() {
     return true;
 }
 
-// What a damaged or old file says, made sound.
-static void apply() {
+void SettingsApply() {
     filmGrainApply();
     GfxClamp();
     ControlSchemeApply();
@@ -49,6 +48,11 @@ static void apply() {
     std::erase(settings.customFighters, nullptr);
     for (const FighterRef& fighter : settings.customFighters) {
         if (!fighter->customID) fighter->customID = "name:" + fighter->nameID;
+    }
+    for (auto* entries : {&settings.hallOfFameFighters, &settings.hallOfFamePending}) {
+        for (RecordFighterHOF& entry : *entries) {
+            if (!entry.fighter) entry.fighter = std::make_shared<Fighter>();
+        }
     }
 }
 
@@ -63,7 +67,7 @@ bool loadSettings() {
         return false;
     }
     inFile = *text;
-    apply();
+    SettingsApply();
     logLine("Settings loaded successfully");
     return true;
 }

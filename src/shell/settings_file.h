@@ -6,6 +6,9 @@
 bool saveSettings();
 bool loadSettings();
 
+// Makes sound what came from a file, and lets it act.
+void SettingsApply();
+
 // Windowed or on the full screen. Saves the settings.
 void FullscreenApply(bool full);
 void FullscreenToggle();

@@ -1,9 +1,15 @@
 #include "career/world/ladders.h"
 
+#include <algorithm>
+#include <utility>
+#include <vector>
+
 #include "career/world_gate.h"
+#include "data/career_record.h"
 #include "data/fighter_random.h"
 #include "data/names.h"
 #include "data/tables.h"
+#include "engine/log.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "shell/settings.h"
@@ -45,4 +51,43 @@ void LaddersBuildNew() {
     people.fighterPlayer->ranking = people.fighterPlayer->rankingBK = proFighterNum - 1;
     for (int belt : {0, 1, 2}) people.proFighter[belt]->belt[belt] = belt;
     people.bkFighter[0]->belt[3] = 3;
+}
+
+// ---- Belts ----
+
+static bool holdsBelt(const Fighter& fighter) {
+    return std::ranges::any_of(fighter.belt, [](int belt) { return belt >= 0; });
+}
+
+void LadderHandOffBelts(Ladder& ladder, std::span<const int> belts, int skippedPlace) {
+    int place = 0;
+    for (const int belt : belts) {
+        while (place < proFighterNum && (place == skippedPlace || holdsBelt(*ladder[place])))
+            ++place;
+        if (place == proFighterNum) {
+            logLine("LadderHandOffBelts: nobody left to take belt " + std::to_string(belt));
+            return;
+        }
+        ladder[place++]->belt[belt] = belt;
+    }
+}
+
+void LadderBeltsRepair(Ladder& ladder, int firstBelt, int lastBelt, int playersPlace) {
+    for (const FighterRef& fighter : ladder) {
+        const auto held = std::exchange(fighter->belt, {-1, -1, -1, -1});
+        for (const int belt : held) {
+            if (belt >= 0) fighter->belt[belt] = belt;
+        }
+    }
+    std::vector<int> orphans;
+    for (int belt = firstBelt; belt <= lastBelt; ++belt) {
+        bool isHeld = record.champion[belt];
+        for (int place = 0; place < proFighterNum; ++place)
+            isHeld |= place != playersPlace && ladder[place]->belt[belt] == belt;
+        if (isHeld) continue;
+        logLine("Belt " + std::to_string(belt) +
+                " had no holder, handed out from the top of the ladder");
+        orphans.push_back(belt);
+    }
+    LadderHandOffBelts(ladder, orphans, playersPlace);
 }

@@ -1,0 +1,213 @@
+#include "shell/save_slots.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "activities/tour_gate.h"
+#include "career/world_gate.h"
+#include "data/bout.h"
+#include "data/career_body.h"
+#include "data/career_booking.h"
+#include "data/career_calendar.h"
+#include "data/career_economy.h"
+#include "data/career_inbox.h"
+#include "data/career_mob.h"
+#include "data/career_people.h"
+#include "data/career_progress.h"
+#include "data/career_record.h"
+#include "data/career_story.h"
+#include "data/career_training.h"
+#include "data/tables.h"
+#include "engine/clock.h"
+#include "engine/fields.h"
+#include "engine/files.h"
+#include "engine/json.h"
+#include "engine/log.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/settings_file.h"
+#include "text/terms.h"
+#include "text/toast.h"
+
+static std::string path(const char* kind, int slot, const char* ending) {
+    return "savedata/slot_" + std::string(kind) + std::to_string(slot) + ending;
+}
+static std::string slotPath(int slot) { return path("", slot, ".json"); }
+static std::string backupPath(int slot) { return path("", slot, ".backup"); }
+static std::string summaryPath(int slot) { return path("md_", slot, ".json"); }
+
+void SaveSlotMeta::fields(Fields& f) {
+    f("version_id", version_id);
+    f("save_name", save_name);
+    f("last_save", last_save);
+}
+
+// ---- What a career's file holds, in its order ----
+
+// clang-format off
+static constexpr const char* saveVarsGame[] = {
+    "fighterPlayer", "fighterOpponent", "activeWeek", "vitalsRerollWeek", "activeYear",
+    "activeDay", "displayYear", "level", "xp", "points", "xp_show", "level_show", "skillPoints",
+    "skillPointsNew", "destiny", "skillCap", "skillCapRevealed", "cash", "energyBetweenMatch",
+    "knockouts", "licenseOwned", "winsAmateur", "lossesAmateur", "drawsAmateur",
+    "winsBareknuckle", "lossesBareknuckle", "drawsBareknuckle", "fightLog", "champion",
+    "titleDefenses", "careerDefenses", "wentPro", "careerID", "wonProBelt", "mobDrained", "addOn",
+    "pointShow", "xpSkill", "xpSkillShow", "filterEnabled", "myName", "professionalStatus",
+    "nextGame", "loadSlot", "inventoryCapacity", "emailList", "marketCode", "marketCodeFirst",
+    "codeEntered", "darkWebUsed", "shopStock", "blackStock", "pedStock", "shopStockDay",
+    "mobSkimWeek", "mobSkimDay", "mobSkimRolled", "inventory", "email", "emailName",
+    "emailStatus", "thisArena", "purseThisFight", "thisOpponentRecord", "moveType", "currentDrug",
+    "dayTookDrug", "newPlayer", "hasOpponent", "mobWarning", "mobChampEmail", "mobLoseChamp",
+    "weightToMake", "weightEdgeLocked", "weightAtWeighIn", "weightEdgeBonusLost",
+    "oppWeightPlanName", "oppWeightPlanDay", "oppWeightStartOff", "oppWeightGoalOff", "mobAlly",
+    "mobQuest", "mobReward", "banned", "urineCheckDay", "gearCheckDay", "urineCheckChance",
+    "gearCheckChance", "checksDecided", "checksWarned", "urineCheckScheduled",
+    "gearCheckScheduled", "foughtCrandle", "foughtJHardman", "foughtRivera", "foughtKHardman",
+    "rivalMetYear", "rivalProDueYear", "rivalProEntered", "rivalsDueRolled", "proFighter",
+    "bkFighter", "vitals", "vitalsMax", "betOn", "betReturn", "initialBet", "boxerBetOn",
+    "betOnSelf", "winlose", "terms", "betsWon", "ateToday", "trainedToday", "sparInjuries",
+    "sparTapeOpponent", "bestScores", "mealInventory", "mealPresetsCareer", "mealPresetsTipShown",
+    "vitalsEmailSent", "mobStats", "casinoTurnaround", "eventIndex", "thisRef", "fans",
+    "idealRestingHeart", "heartDamage", "heartrate", "heartRecoverySpeed",
+    "thisMatchRestingHeartFactor", "nutrition", "cutsceneletsgo", "cutsceneVadazeResult",
+    "cutsceneMobMoney", "cutsceneMobTimeToKill", "cutsceneMobWipedOut", "cutsceneMobHospital",
+    "cutsceneDeathInRing", "cutsceneParachuteGuyNews", "cutsceneDadFirst", "cutsceneDadIntro",
+    "cutsceneDadResult", "cutsceneIndex", "tutorial",
+};
+// clang-format on
+
+static Fields careerFields() {
+    Fields f;
+    f.all(people);
+    f.all(calendar);
+    f.all(progress);
+    f.all(record);
+    f.all(booking);
+    f.all(economy);
+    f.all(mob);
+    f.all(inbox);
+    f.all(body);
+    f.all(training);
+    f.all(story);
+    f.all(settings);
+    return f;
+}
+
+// ---- Saving ----
+
+bool saveGame(int slot) {
+    Fields fields = careerFields();
+    std::optional<int> nothing;  // the first careers had these; their files keep their form
+    for (const char* name : {"loadSlot", "email", "emailName", "emailStatus", "thisOpponentRecord",
+                             "vitals", "vitalsMax"}) {
+        fields(name, nothing);
+    }
+    if (!files::write(slotPath(slot), toJson(fields, saveVarsGame), backupPath(slot))) {
+        logLine("ERROR: Failed to save game file " + slotPath(slot));
+        NewMessage(Loc("MSG_SaveFailed"));
+        return false;
+    }
+    files::write(summaryPath(slot),
+                 toJson(SaveSlotMeta{.save_name = people.myName, .last_save = gameClock.date()}));
+    logLine("Game save file " + slotPath(slot) + " saved successfully");
+    return true;
+}
+
+bool saveExists(int slot) { return files::exists(slotPath(slot)); }
+
+std::optional<SaveSlotMeta> loadGameMeta(int slot) {
+    SaveSlotMeta meta;
+    const auto text =
+        files::exists(summaryPath(slot)) ? files::read(summaryPath(slot)) : std::nullopt;
+    if (text && fromJson(meta, *text)) return meta;
+    logLine("ERROR: Failed to load meta data file " + summaryPath(slot));
+    return {};
+}
+
+// ---- Loading ----
+
+namespace {
+
+// What the files of older versions don't have.
+struct Newer {
+    std::optional<double> marketCodeFirst;
+    std::optional<bool> vitalsEmailSent, betOnSelf;
+
+    void fields(Fields& f) {
+        f("marketCodeFirst", marketCodeFirst);
+        f("vitalsEmailSent", vitalsEmailSent);
+        f("betOnSelf", betOnSelf);
+    }
+};
+
+}  // namespace
+
+// Fighters come from the file alone; a place that it leaves empty keeps the one who stood there.
+static void fill(Ladder& ladder, const Ladder& before) {
+    for (int place = 0; place < proFighterNum; ++place) {
+        if (!ladder[place]) ladder[place] = before[place];
+        fighterEnsureTraits(*ladder[place]);
+    }
+}
+
+static void repair(const Newer& inFile) {
+    constexpr int vitalsEmail = 35;
+    if (!inFile.marketCodeFirst) economy.marketCodeFirst = economy.marketCode;
+    if (!inFile.vitalsEmailSent)
+        inbox.vitalsEmailSent = std::ranges::count(inbox.emailList, vitalsEmail, &Email::msgid) > 0;
+    if (economy.betOn && !inFile.betOnSelf) economy.betOnSelf = economy.boxerBetOn == people.myName;
+    for (FightLogEntry& entry : record.fightLog) {
+        if (entry.month >= 0) continue;
+        entry.month = careerMonthIndex(calendar.activeWeek);
+        entry.year = calendar.displayYear;
+    }
+    if (std::ranges::count(tables.arena, booking.thisArena) == 0)
+        booking.thisArena = tables.arena[0];
+    LadderBeltsRepair(people.proFighter, 0, 2, people.fighterPlayer->ranking);
+    LadderBeltsRepair(people.bkFighter, 3, 3, people.fighterPlayer->rankingBK);
+    AvoidedEnsure();
+    TutorialRepairInterrupted();
+}
+
+bool loadGame(int slot) {
+    const auto text = files::exists(slotPath(slot)) ? files::read(slotPath(slot)) : std::nullopt;
+    Newer inFile;
+    if (!text || !fromJson(inFile, *text)) {
+        logLine("ERROR: Failed to load game file " + slotPath(slot));
+        return false;
+    }
+    // Whatever the file has: older versions saved more.
+    Fields fields = careerFields();
+    fields.all(lastBout);
+    std::vector<const char*> names;
+    for (const Field& field : fields) names.push_back(field.name);
+
+    const Ladder pros = std::exchange(people.proFighter, {});
+    const Ladder bareKnuckles = std::exchange(people.bkFighter, {});
+    const FighterRef player = people.fighterPlayer, opponent = people.fighterOpponent;
+    fromJson(fields, names, *text);
+    if (!people.fighterPlayer) people.fighterPlayer = player;
+    if (!people.fighterOpponent) people.fighterOpponent = opponent;
+    fill(people.proFighter, pros);
+    fill(people.bkFighter, bareKnuckles);
+    repair(inFile);
+    SettingsApply();
+    logLine("Game save file " + slotPath(slot) + " loaded successfully");
+    return true;
+}
+
+// ---- Deleting ----
+
+bool deleteGame(int slot) {
+    if (saveExists(slot)) {
+        const auto text = files::read(slotPath(slot));
+        Newer anything;
+        const bool readable = text && fromJson(anything, *text);
+        if (readable ? !files::rename(slotPath(slot), backupPath(slot))
+                     : !files::remove(slotPath(slot)))
+            return false;
+    }
+    files::remove(summaryPath(slot));
+    logLine("Save file " + slotPath(slot) + " deleted successfully");
+    return true;
+}

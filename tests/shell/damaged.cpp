@@ -1,0 +1,120 @@
+// Damages the game's files at random and loads them. Whatever they say, the game plays on.
+//
+//     test_damaged 120      so many seconds
+
+#include <unistd.h>
+
+#include <chrono>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <nlohmann/json.hpp>
+#include <random>
+
+#include "data/game.h"
+#include "data/room_names.h"
+#include "engine/devices.h"
+#include "engine/files.h"
+#include "engine/frame.h"
+#include "engine/rooms.h"
+#include "input/custom_scheme.h"
+#include "shell/gfx_options.h"
+#include "shell/save_slots.h"
+#include "shell/settings.h"
+#include "shell/settings_file.h"
+#include "shell/start.h"
+
+using Json = nlohmann::ordered_json;
+
+static std::mt19937 dice(1);
+static int upTo(int highest) { return int(dice() % unsigned(highest + 1)); }
+
+static Json nonsense() {
+    static const Json values[] = {nullptr,
+                                  true,
+                                  -1,
+                                  99,
+                                  1e300,
+                                  -1e18,
+                                  0.5,
+                                  2147483648.0,
+                                  "",
+                                  "[c_red",
+                                  "\xc3\x28",
+                                  "../../x",
+                                  std::string(3000, 'W'),
+                                  Json::array(),
+                                  Json::object(),
+                                  {1, {2, {3, nullptr}}},
+                                  {{"nameID", 7}}};
+    return values[upTo(int(std::size(values)) - 1)];
+}
+
+// Changes something inside, however deep.
+static void damage(Json& values) {
+    if (values.empty()) return;
+    auto member = std::next(values.begin(), upTo(int(values.size()) - 1));
+    if (upTo(9) == 0)
+        values.erase(member);
+    else if (member->is_structured() && upTo(5) > 0)
+        damage(*member);
+    else
+        *member = nonsense();
+}
+
+static std::string damaged(Json all) {
+    for (int i = upTo(12); i >= 0; --i) damage(all);
+    std::string text = all.dump(upTo(1) * 4, ' ', false, Json::error_handler_t::replace);
+    if (upTo(9) == 0) text.resize(std::size_t(upTo(int(text.size()))));
+    if (upTo(9) == 0 && !text.empty()) text[dice() % text.size()] = char(dice());
+    return text;
+}
+
+static void put(const std::string& name, const std::string& text) {
+    std::ofstream(files::inSaveArea("savedata/" + name)) << text;
+}
+
+int main(int count, char** arguments) {
+    const int seconds = count > 1 ? std::atoi(arguments[1]) : 2;
+    if (count > 2) dice.seed(unsigned(std::atoi(arguments[2])));
+    char saveArea[] = "/tmp/thudders-damaged-XXXXXX";
+    if (!mkdtemp(saveArea)) return 1;
+    files::setSaveArea(saveArea);
+    startGame({.simulated = true});
+    CustomControlsInit();
+    saveGame(0);
+    saveSettings();
+    Json slot = Json::parse(*files::read("savedata/slot_0.json"));
+    const Json options = Json::parse(*files::read("savedata/settings.json"));
+    const Json summary = Json::parse(*files::read("savedata/slot_md_0.json"));
+
+    for (const char* ladder : {"proFighter", "bkFighter"}) {  // nearly all of it is like this
+        slot[ladder].erase(slot[ladder].begin() + 5, slot[ladder].end());
+    }
+
+    int files = 0;
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds);
+    for (; std::chrono::steady_clock::now() < end; ++files) {
+        settings = {};
+        put("settings.json", damaged(options));
+        put("slot_0.json", damaged(slot));
+        put("slot_md_0.json", damaged(summary));
+        loadSettings();
+        CustomControlsInit();
+        loadGameMeta(0);
+        loadGame(0);
+        if (files % 20 == 0) {  // a fight with whoever came out of it
+            goToRoom(rm_match);
+            for (int frame = 0; frame < 10; ++frame) runFrame();
+            devices::present();
+            saveSettings();
+            saveGame(0);
+        }
+        for (const std::string& name : files::list("savedata", "")) {
+            if (name.find("damaged") != name.npos) files::remove("savedata/" + name);
+        }
+    }
+    std::printf("%d damaged files of each kind\n", files);
+    std::filesystem::remove_all(saveArea);
+    endGame();
+}

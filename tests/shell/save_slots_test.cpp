@@ -1,0 +1,117 @@
+#include "shell/save_slots.h"
+#include "career/world_gate.h"
+#include "data/career_body.h"
+#include "data/career_booking.h"
+#include "data/career_calendar.h"
+#include "data/career_economy.h"
+#include "data/career_inbox.h"
+#include "data/career_people.h"
+#include "data/career_record.h"
+#include "data/career_story.h"
+#include "data/new_career.h"
+#include "data/tables.h"
+#include "engine/world.h"
+#include "shell/kept_files.h"
+#include "text/toast.h"
+
+class SaveSlots : public KeptFiles {
+protected:
+    void SetUp() override {
+        KeptFiles::SetUp();
+        people.myName = "Bo";
+    }
+};
+
+TEST_F(SaveSlots, CareerComesBack) {
+    economy.cash = 1234.5;
+    people.fighterPlayer->wins = 7;
+    people.proFighter[12]->nameID = "Iron Sid";
+    body.mealInventory[2] = Meal{.weight = 0.5, .names = {"Trout"}, .mealID = {11}};
+    ASSERT_TRUE(saveGame(2));
+    const auto summary = loadGameMeta(2);
+    ASSERT_TRUE(summary);
+    EXPECT_EQ(summary->save_name, "Bo");
+    EXPECT_GT(summary->last_save, 40000);
+
+    people.myName = "Default";
+    LaddersBuildNew();
+    InitLoad();
+    ASSERT_TRUE(loadGame(2));
+    EXPECT_EQ(people.myName, "Bo");
+    EXPECT_EQ(economy.cash, 1234.5);
+    EXPECT_EQ(people.fighterPlayer->wins, 7);
+    EXPECT_EQ(people.proFighter[12]->nameID, "Iron Sid");
+    EXPECT_EQ(std::get<Meal>(body.mealInventory[2]).names.at(0), "Trout");
+}
+
+TEST_F(SaveSlots, OldCareersAreBroughtUpToDate) {
+    InitLoad();
+    put("slot_0.json", R"({
+        "myName": "Bo", "activeWeek": 26, "displayYear": 2031, "marketCode": 4711, "fishCaught": 5,
+        "fightEnergy": 3, "thisArena": 77, "inventory": "soda", "betOn": true, "boxerBetOn": "Bo",
+        "fighterPlayer": {"nameID": "Bo", "skinCol": 99, "ranking": 3},
+        "fightLog": [{"name": "Sid"}, {"name": "Al", "month": 2, "year": 2029}],
+        "emailList": [{"msgid": 35}],
+        "proFighter": [{"nameID": "Top"}, null, {}, {"nameID": "Fourth", "belt": [1, -1, 0, -1]}, 5],
+        "mealInventory": [{"weight": 1}, -1],
+        "tutorial": {"progress": 2, "showVitals": true}, "email": null})");
+    const FighterRef second = people.proFighter[1];
+    ASSERT_TRUE(loadGame(0));
+    EXPECT_EQ(economy.marketCodeFirst, 4711);
+    EXPECT_EQ(economy.fightEnergy, 3);  // no longer saved, but understood
+    EXPECT_TRUE(economy.inventory.empty());
+    EXPECT_TRUE(economy.betOnSelf);
+    EXPECT_EQ(booking.thisArena, tables.arena[0]);
+    EXPECT_EQ(people.fighterPlayer->skinCol, tables.skinColCount - 1);
+    EXPECT_EQ(people.fighterPlayer->weight, 200);
+    EXPECT_EQ(record.fightLog.at(0).month, 5);
+    EXPECT_EQ(record.fightLog.at(0).year, 2031);
+    EXPECT_EQ(record.fightLog.at(1).month, 2);
+    EXPECT_TRUE(inbox.vitalsEmailSent);
+    EXPECT_EQ(people.proFighter[0]->nameID, "Top");
+    EXPECT_GE(people.proFighter[0]->temper, 1);
+    EXPECT_EQ(people.proFighter[0]->belt[0], 0);  // only the player's place had it
+    EXPECT_EQ(people.proFighter[2]->belt[2], 2);
+    EXPECT_EQ(people.proFighter[1], second);
+    EXPECT_EQ(people.proFighter[3]->belt, (std::array{0, 1, -1, -1}));
+    EXPECT_TRUE(people.proFighter[60]);
+    EXPECT_FALSE(story.tutorial.showVitals);  // plays again
+}
+
+TEST_F(SaveSlots, ForeignFilesChangeNothing) {
+    economy.cash = 5;
+    for (const char* text : {"", "[]", "{\"cash\": 9", "7"}) {
+        put("slot_1.json", text);
+        EXPECT_FALSE(loadGame(1)) << text;
+        put("slot_md_1.json", text);
+        EXPECT_FALSE(loadGameMeta(1)) << text;
+    }
+    EXPECT_EQ(economy.cash, 5);
+    EXPECT_TRUE(saveExists(1));
+    EXPECT_FALSE(saveExists(2));
+}
+
+TEST_F(SaveSlots, FailedSaveKeepsTheOldCareerAndTellsThePlayer) {
+    economy.cash = 5;
+    ASSERT_TRUE(saveGame(0));
+    economy.cash = 6;
+    block("slot_0.json.tmp");
+    EXPECT_FALSE(saveGame(0));
+    EXPECT_TRUE(exists<oTooltipMiddle>());
+    ASSERT_TRUE(loadGame(0));
+    EXPECT_EQ(economy.cash, 5);
+    unblock("slot_0.json.tmp");
+}
+
+TEST_F(SaveSlots, DeletedCareerStaysAsBackup) {
+    saveGame(0);
+    const std::string career = *files::read("savedata/slot_0.json");
+    ASSERT_TRUE(deleteGame(0));
+    EXPECT_FALSE(saveExists(0));
+    EXPECT_FALSE(files::exists("savedata/slot_md_0.json"));
+    EXPECT_EQ(files::read("savedata/slot_0.backup"), career);
+    put("slot_0.json", "{broken");
+    ASSERT_TRUE(deleteGame(0));
+    EXPECT_FALSE(saveExists(0));
+    EXPECT_EQ(files::read("savedata/slot_0.backup"), career);
+}
