@@ -163,7 +163,7 @@ static void knockDown(const Hit& hit, bool flashes) {
     Crowd(1.5);
     flash.bloom = 0.96;
     struck.state = BoxerState::falling;
-    struck.spriteKO = head ? head_ko : belly_ko;
+    struck.sprite = struck.spriteKO = head ? head_ko : belly_ko;
     struck.frame = 0;
     struck.frameSpeed = 1;
     struck.hspd = head ? 5 : 4;

@@ -256,6 +256,7 @@ static bool restartsHurt(const Hit& hit) {
 static void stagger(const Hit& hit, bool restarts, bool shrugsOff) {
     auto& [volume, owner, struck, control] = hit;
     struck.state = BoxerState::hurt;
+    struck.sprite = struck.spriteHurt;  // the picture on which a hard hit holds shows it
     struck.stunnedTimer = struck.stunnedTimerInit;
     if (restarts) struck.frame = 0;
     if (PugilistFlinch(struck, owner.attackID) || shrugsOff ||
@@ -344,7 +345,7 @@ void hitFallingBoxer(const Hit& hit) {
     } else {
         struck.injuryStatus.body += 5;
     }
-    struck.spriteKO = hit.toHead() ? head_ko : belly_ko;
+    struck.sprite = struck.spriteKO = hit.toHead() ? head_ko : belly_ko;
     showHurt(hit);
     fightSound(fancy.oneOf(KOSound), 0.4, fancy.real(1.3, 1.4));
     fightSound(bareKnuckles() ? hit.volume.hitSoundBare : hit.volume.hitSoundHead, 1,

@@ -1,5 +1,7 @@
 #include "fight/art/painters.h"
 
+#include <algorithm>
+
 #include "activities/sparring_gate.h"
 #include "data/boxer_art.h"
 #include "data/career_booking.h"
@@ -70,9 +72,16 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer) {
 
 // ---- Painting it ----
 
+// A punch lands when the picture of its contact is the nearest one, so that one shows.
+static double shownFrame(const pBoxer& boxer) {
+    if (boxerArt(boxer.sprite).lands < 0) return boxer.frame;
+    return std::min(num::round(boxer.frame), boxer.sprite->frames - 1.0);
+}
+
 void BoxerDrawLayers(pBoxer& boxer) {
-    const double frame = boxer.frame, x = boxer.x, y = boxer.y + boxer.z, xscale = boxer.facing,
-                 yscale = boxer.yscale + boxer.fighter->height, angle = boxer.rotation;
+    const double frame = shownFrame(boxer), x = boxer.x, y = boxer.y + boxer.z,
+                 xscale = boxer.facing, yscale = boxer.yscale + boxer.fighter->height,
+                 angle = boxer.rotation;
     for (const BoxerLayer& layer : BoxerLayers(boxer)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle, layer.colour,

@@ -1,36 +1,98 @@
 #include "match/ring/ring_effects.h"
 
 #include "data/sprites.h"
+#include "data/tuning.h"
 #include "engine/random.h"
+#include "engine/rooms.h"
 #include "engine/screen.h"
+#include "fight/boxer.h"
+#include "match/ring/ring_props.h"
+#include "match/tapes/tape_draw.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
 
-class Drop : public Instance {
-public:
-    void onCreate() override {
-        frameSpeed = 0;
-        speed = fancy.real(0.5, 2);
-        direction = fancy.real(30, 150);
-        gravity = 0.12;
-        dry.set(fancy.between(18, 30));
-    }
-    Timer dry{this, &Drop::destroy};
-};
+// ---- Spraying ----
 
-static void spray(Sprite picture, int count, double x, double y, double depth) {
-    for (int i = 0; i < count; ++i) {
-        Drop& drop = create<Drop>(x + fancy.real(-10, 10), y + fancy.real(-10, 10), depth);
-        drop.sprite = picture;
-        drop.frame = fancy.upTo(picture->frames - 1);
+template <class Kind>
+static void spray(int count, double x, double y, double depth) {
+    while (count-- > 0) create<Kind>(x + fancy.real(-10, 10), y + fancy.real(-10, 10), depth);
+}
+
+void create_sweat(double x, double y, double depth) { spray<oSweat>(4, x, y, depth); }
+void create_sweat_single(double x, double y, double depth) { spray<oSweat>(1, x, y, depth); }
+
+void create_blood(double x, double y, int count, double depth, int override) {
+    if (!settings.blood) return;
+    constexpr int bloodiest = 3;
+    if (tuning.currentBloodPreset == bloodiest) count = override ? override : 10 * count;
+    spray<oBlood>(count, x, y, depth);
+}
+
+template <class Kind>
+static void sprayTitle(int count, double x, double y) {
+    while (count-- > 0) create<Kind>(x + fancy.real(-100, 100), y + fancy.real(-16, 100), "Blood");
+}
+
+void create_blood_intro(double x, double y, int count) { sprayTitle<oBloodIntro>(count, x, y); }
+void create_sweat_intro(double x, double y) { sprayTitle<oSweat>(300, x, y); }
+
+// ---- Drops ----
+
+// Up and to the sides, then down to the feet of him who was hit.
+void Drop::onCreate() {
+    speed = fancy.real(0.4, 2);
+    direction = fancy.real(0, 180);
+    gravity = 0.1;
+    frameSpeed = 0;
+    if (const Ref<pBoxer> boxer = nearest<pBoxer>(x, y)) floor = boxer->y + fancy.real(-12, 12);
+}
+
+void Drop::onBeginUpdate() { still = session.paused; }
+
+void Drop::onUpdate() {
+    const Room& room = currentRoom();
+    if (x < 0 || y < 0 || x > room.width || y > room.height) destroy();
+}
+
+void Drop::onDraw() {
+    TapeSprite(sprite, frame, x, y, size, size);
+    if (y < floor) return;
+    if (const Ref<oMatt> mat = touching<oMatt>(*this).first()) {
+        stain(*mat);
+        destroy();
     }
 }
 
-void create_sweat(double x, double y, double depth) { spray(sSweat, 4, x, y, depth); }
-void create_sweat_single(double x, double y, double depth) { spray(sSweat, 1, x, y, depth); }
-void create_blood(double x, double y, int count, double depth, int override) {
-    spray(sBlood, override ? override : count, x, y, depth);
+void oSweat::onCreate() {
+    Drop::onCreate();
+    sprite = sSweat;
+}
+
+void oSweat::stain(oMatt& mat) { mat.stain(sprite, 1, x, y, {.tint = black, .alpha = 0.4}); }
+
+void oBlood::onCreate() {
+    Drop::onCreate();
+    sprite = sBlood;
+    size = fancy.oneOf({1, 2});
+}
+
+void oBlood::stain(oMatt& mat) {
+    sfx.bloodSound = true;
+    mat.stain(sprite, 1, x, y, {.xscale = size, .yscale = size, .alpha = fancy.real(0.7, 0.9)});
+}
+
+void oBloodIntro::onCreate() {
+    oBlood::onCreate();
+    speed = fancy.real(1.4, 1.5);
+    direction = fancy.real(-15, 25);
+    size = fancy.oneOf({4, 6});
 }
 
 void oFlash::onDrawScreen() {
     const KeepPen kept;
+    pen.colour = white;
+    pen.alpha = 1;
+    pen.blend = blend::add;
     draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
 }

@@ -54,13 +54,13 @@ static void photoFlash(Image& on, int) {
     on.ellipse(32, 32, 8, 8, white);
 }
 
-// A landed punch: it bursts, opens, and is gone.
+// A landed punch: it bursts, opens at once, so that fist and face are seen, and is gone.
 static void impact(Image& on, int frame) {
-    constexpr double outer[] = {7, 13, 15.5, 15.5, 15.5}, inner[] = {0, 3, 8, 11.5, 14};
+    constexpr double outer[] = {9, 13, 15.5, 15.5, 15.5}, inner[] = {1, 7, 10.5, 13, 14.5};
     for (int k = 0; k < 9; ++k) {
         const double a = k * 0.698 + 0.3, reach = outer[frame] * (k % 2 ? 0.72 : 1),
                      from = inner[frame];
-        const double wide = (frame < 3 ? 3.2 : 1.6) * (1 - frame * 0.13);
+        const double wide = (frame < 3 ? 2.2 : 1.2) * (1 - frame * 0.13);
         const auto ray = [&](double more, Colour c) {
             on.polygon({{16 + std::cos(a) * reach, 16 + std::sin(a) * reach},
                         {16 + std::cos(a) * from - std::sin(a) * (wide + more),
@@ -72,7 +72,7 @@ static void impact(Image& on, int frame) {
         ray(1, frame < 2 ? gold : orange);
         ray(0, frame < 3 ? white : lemon);
     }
-    if (frame < 2) on.ellipse(16, 16, 4.5 + frame * 2, 4.5 + frame * 2, white);
+    if (frame == 0) on.ellipse(16, 16, 3.5, 3.5, white);
 }
 
 // ---- People ----
