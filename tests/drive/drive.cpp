@@ -45,10 +45,17 @@ struct Place {
 };
 static Place place;
 
+// As a player closes it.
+[[noreturn]] static void quit(int status = 0) {
+    devices::quitAsked = true;
+    endGame();
+    std::exit(status);
+}
+
 [[noreturn]] static void fail(const std::string& why) {
     std::fflush(stdout);
     std::fprintf(stderr, "%s:%d: %s\n", place.script.c_str(), place.line, why.c_str());
-    std::exit(1);
+    quit(1);
 }
 
 // ---- Time ----
@@ -320,13 +327,6 @@ static void room(Words& words) {
     if (room == rm_init) return;  // there the game has begun, and can't begin again
     goToRoom(room);
     engine::changeRoom();
-}
-
-[[noreturn]] static void quit() {
-    devices::quitAsked = true;
-    endGame();
-    std::fflush(stdout);
-    std::exit(0);
 }
 
 static void play(std::istream& script, const std::string& name);
