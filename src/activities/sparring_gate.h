@@ -1,9 +1,13 @@
 #pragma once
 // What a fight asks of the gym: is it a spar, and how hard do they hit?
 
+class oControl;
 class pBoxer;
 
 bool SparActive();
 double SparDamageMult();  // 0.5 in a spar, else 1
 // In a spar only a rocked boxer goes down. Notes whether it was a punch to the body.
 bool SparRockedDown(pBoxer& struck, bool body);
+double SparFine();  // what a broken partner costs
+// The room ends: notes how the spar went, and gives the career its own notes back.
+void SparRestore(oControl& control);

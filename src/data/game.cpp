@@ -17,7 +17,7 @@
 #include "engine/world.h"
 #include "fight/difficulty.h"
 #include "frontend/roster_gate.h"
-#include "match/officials/judge_draw.h"
+#include "match/officials/judges.h"
 #include "shell/fight_rules.h"
 #include "shell/session.h"
 #include "shell/settings.h"

@@ -219,6 +219,14 @@ Instance* nearest(const TypeList& list, double x, double y) {
 
 }  // namespace engine
 
+Ref<Instance> createNamed(std::string_view type, double x, double y, Depth depth) {
+    const engine::Maker* const maker = engine::findMaker(type);
+    if (!maker) return {};
+    Instance& newcomer = maker->make();
+    engine::enter(newcomer, maker->type, x, y, depth.value);
+    return newcomer;
+}
+
 bool touchesPixels(const Instance& one, double x, double y, double radius) {
     if (!one.sprite) return false;
     for (int row = 0; row < one.sprite->height; ++row) {

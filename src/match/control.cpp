@@ -1,65 +1,281 @@
 #include "match/control.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "activities/sparring_gate.h"
+#include "career/results_gate.h"
 #include "data/bout.h"
-#include "data/career_people.h"
-#include "data/ring.h"
-#include "data/world.h"
+#include "data/career_body.h"
+#include "data/career_booking.h"
+#include "data/career_progress.h"
+#include "data/career_record.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "match/broadcast/commentary.h"
+#include "match/flow/eye_blood.h"
+#include "match/flow/flow.h"
+#include "match/flow/setup.h"
+#include "match/flow/sparring.h"
 #include "match/officials/referee.h"
+#include "match/officials/scorecard.h"
 #include "match/running_gate.h"
+#include "match/screens/overlays.h"
+#include "match/tapes/reel_gate.h"
 #include "shell/fight_rules.h"
+#include "shell/music.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
 
 static const Placeable<oControl> placeable;
 
-static pBoxer& enterRing(int side, const FighterRef& fighter, int controller) {
-    pBoxer& boxer = create<pBoxer>(ring::startX[side], ring::floorY, "Instances");
-    boxer.fighter = fighter;
-    boxer.controller = Controller(controller);
-    boxer.playerIndex = side;
-    boxer.amIFat = fighter->fat;
-    boxer.myShortsFlag = fighter->flagStyle;
-    boxer.state = BoxerState::free;
-    return boxer;
+bool BroadcastRoom() {
+    const auto halls = {rm_match, rm_matchDarkArena, rm_matchCeasars, rm_matchMSG, rm_matchAztec};
+    return std::find(halls.begin(), halls.end(), currentRoom().id) != halls.end();
 }
 
+// ---- The room opens ----
+
 void oControl::onCreate() {
-    if (!people.fighterPlayer) people.fighterPlayer = world.existingFighter[bout.quickPlayer1];
-    if (!people.fighterOpponent) people.fighterOpponent = world.existingFighter[bout.quickPlayer2];
-    p1 = enterRing(0, people.fighterPlayer, bout.quickController1);
-    p2 = enterRing(1, people.fighterOpponent, bout.quickController2);
-    p1->opponent = p2;
-    p2->opponent = p1;
-    p2->facing = -1;
-    state = MatchState::fighting;
-    clinchMaxThresh = chance.between(4, 7);
+    if (TapeViewerOpens()) return discard();
+    progress.points = 0;
+    if (BroadcastRoom()) {
+        commercial = chance.upTo(3);
+        introState = 0;
+        taleTape = false;
+        outroState = -1;
+    }
+    session.paused = false;
+    sfx.hushed = true;
+    music.muted = BroadcastRoom();
+    ControlLocRefresh(this);
+    create<oCommentary>(x, y, depth);
+    beltsAtFightStart = record.champion;
+
+    init_bout(*this);
+
+    constexpr int tiredThinking[] = {10, 5, 2};
+    fatigueIncrement = tiredThinking[int(settings.difficulty)];
+    numberOfRounds = bout.numberOfRounds;
     countdown_seconds = bout.roundTime;
-    cameraIcon = create<oCameraFollowIcon>(ring::centreX, ring::floorY - 32);
+    bellSound = chance.oneOf({bellStart, bellStart2});
+    clinchMaxThresh = chance.between(4, 7);
+    if (!exists<oCameraFollowIcon>()) cameraIcon = create<oCameraFollowIcon>(x, y);
+    scoreSystem = create<oRoundPoints>(0, 0, "GUI");
+    roundClock.set(second);
+    gruntPause.set(3 * second);
+    cornerClock.set(second);
+    blink.set(second);
+    fastBlink.set(second / 2);
+    session.finishedMatch = false;
+}
+
+// Which host greets the viewers, and which titles say goodbye.
+void oControl::onRoomStart() {
+    struct Programme {
+        RoomId room;
+        int host, outro;
+    };
+    constexpr Programme programmes[] = {
+        {rm_match, 16, 10},     {rm_matchDarkArena, 15, 9}, {rm_matchCeasars, 12, 6},
+        {rm_matchAztec, 14, 8}, {rm_matchMSG, 13, 7},
+    };
+    constexpr int anyHallsHost = 11;
+    for (const Programme& one : programmes) {
+        if (!inRoom(one.room)) continue;
+        intVid = chance.upTo(3) == 0 ? anyHallsHost : one.host;
+        outroVid = one.outro;
+    }
+}
+
+// ---- The clocks ----
+
+// The last ten seconds, and in a spar also the last three.
+static void warnOfBell(const oControl& control) {
+    const bool boxing =
+        control.state == MatchState::fighting || control.state == MatchState::backToMarks ||
+        control.state == MatchState::countOne || control.state == MatchState::countTwo;
+    if (!boxing) return;
+    const double left = control.countdown_seconds;
+    if (SparActive()) {
+        if (left == 9 || left <= 3) sparBeep(2);
+    } else if (left == 9 && !sound::isPlaying(a10Second)) {
+        sound::play(a10Second, {.gain = settings.SFXGain});
+    }
+}
+
+// The bell rings a second after the clock has reached 0.
+void oControl::tickRound() {
+    const bool over = state >= MatchState::knockedOutOne && state <= MatchState::decision;
+    if (IsStreetFight() || over) return;
+    if (session.paused) return roundClock.set(second);
+    if (countdown_seconds <= 0) {
+        roundOver = true;
+        return;
+    }
+    warnOfBell(*this);
+    --countdown_seconds;
+    roundClock.set(second);
+}
+
+void oControl::allowGrunt() {
+    playGetupSound = true;
+    gruntPause.set(2 * second);
+}
+
+void oControl::tickCorner() {
+    if (cornerTimeMinutes > 0) {
+        if (cornerTimeSeconds <= 1) {
+            --cornerTimeMinutes;
+            cornerTimeSeconds = 60;
+        } else {
+            --cornerTimeSeconds;
+        }
+    } else if (cornerTimeSeconds > 0) {
+        --cornerTimeSeconds;
+    } else {
+        cornerOver = true;
+        return;
+    }
+    cornerClock.set(second);
+}
+
+void oControl::flipTick() {
+    tick = !tick;
+    blink.set(second);
+}
+
+void oControl::flipTick2() {
+    tick2 = !tick2;
+    fastBlink.set(second / 2);
+}
+
+// ---- Each frame ----
+
+static void forgetPauses(PauseGags& gags) {
+    if (gags.pausedAmount > 0 && --gags.pausedAmountTimer <= 0) {
+        --gags.pausedAmount;
+        gags.pausedAmountTimer = gags.pausedAmountTimerInit;
+    }
+    gags.pausedAmount = std::clamp(gags.pausedAmount, 0, gags.pausedWarningAmount);
+}
+
+// Flag and blood lie on their cloth by who stands on which side.
+static void placeCloth(pBoxer& one, pBoxer& two) {
+    pBoxer& left = one.facing == 1 ? one : two;
+    pBoxer& right = one.facing == 1 ? two : one;
+    left.flag_ox = 51;
+    right.flag_ox = 48;
+    left.bloodxx = 11;
+    right.bloodxx = 1;
+    left.flag_oy = right.flag_oy = 12;
+    left.bloodyy = right.bloodyy = -10;
 }
 
 void oControl::onUpdate() {
+    forgetPauses(*this);
+    placeCloth(*p1, *p2);
+    for (int player : {0, 1}) get_input_ring(keys[player], player);
+    if (startPressed()) ReplaySkip();
     distanceToOpponent = p1->distanceToOpponent();
-    cameraIcon->x = p1->x + distanceToOpponent * 0.5 * p1->facing;
-    cameraIcon->y = p1->y - 32;
+    if (cameraIcon) {
+        cameraIcon->x = p1->x + distanceToOpponent * 0.5 * p1->facing;
+        cameraIcon->y = p1->y - 32;
+    }
+    if (!session.paused) bleedOverEyes(*this);
 
-    // Flag and blood lie on their cloth by who stands on which side.
-    const bool left = p1->facing == 1;
-    p1->flag_ox = left ? 51 : 48;
-    p2->flag_ox = left ? 48 : 51;
-    p1->flag_oy = p2->flag_oy = 12;
-    p1->bloodxx = left ? 11 : 1;
-    p2->bloodxx = left ? 1 : 11;
-    p1->bloodyy = p2->bloodyy = -10;
+    switch (state) {
+        case MatchState::presentation: return presentation(*this);
+        case MatchState::roundCard: return roundCard(*this);
+        case MatchState::toMarks: return walkToMarks(*this);
+        case MatchState::fighting: return fight(*this);
+        case MatchState::backToMarks: return backToMarks(*this);
+        case MatchState::toCorners: return walkToCorners(*this);
+        case MatchState::corner: return corner(*this);
+        case MatchState::countOne: return countOver(*this, 0);
+        case MatchState::countTwo: return countOver(*this, 1);
+        case MatchState::knockedOutOne: return afterKnockout(*this, 0);
+        case MatchState::knockedOutTwo: return afterKnockout(*this, 1);
+        case MatchState::stoppedOne: return afterStoppage(*this, 0);
+        case MatchState::stoppedTwo: return afterStoppage(*this, 1);
+        case MatchState::decision: return decision(*this);
+    }
 }
 
+// The card under the clock comes down at the round's beginning and again near its end.
+static void slideRoundCard(oControl& control) {
+    const double left = control.countdown_seconds;
+    const bool open = control.state == MatchState::fighting &&
+                      ((left >= 7 && left <= 10) || left >= bout.roundTime - 3);
+    control.targetYcard = open ? control.maxYCard : control.initYCard;
+    control.roundCardY = num::lerp(control.roundCardY, control.targetYcard, 0.1);
+}
+
+void oControl::onEndUpdate() {
+    if (outroState == 0) {
+        if (const Ref<oCommentary> commentary = first<oCommentary>())
+            sound::stop(commentary->currentSound);
+    }
+    bleedFaces(*this);
+    slideRoundCard(*this);
+}
+
+void oControl::onDrawScreen() { drawOverlays(*this); }
+
+// ---- The room ends ----
+
+static FightEnding howItEnded(const oControl& control) {
+    switch (control.state) {
+        case MatchState::decision: return FightEnding::decision;
+        case MatchState::knockedOutOne:
+        case MatchState::knockedOutTwo: return FightEnding::knockout;
+        case MatchState::stoppedOne:
+        case MatchState::stoppedTwo:
+            return control.stoppageType == StoppageType::disqualification
+                       ? FightEnding::disqualification
+                       : FightEnding::stoppage;
+        default: return FightEnding::other;
+    }
+}
+
+void oControl::onRoomEnd() {
+    sound::stop(aVulnerableLoop);
+    sfx.hushed = music.muted = false;
+    lastBout.lastFightMethod = howItEnded(*this);
+    lastBout.lastFightRound = std::min(currentRound, numberOfRounds);
+    lastBout.lastFightFlashKO = state == MatchState::knockedOutOne && p1->cleanKO;
+    lastBout.lastFightWar.reset();
+    const bool professional = record.professionalStatus == ProfessionalStatus::professional;
+    if (session.careerMode && professional && booking.nextGame != BoutKind::street) {
+        const bool stopped =
+            state == MatchState::knockedOutTwo ||
+            (state == MatchState::stoppedTwo && stoppageType != StoppageType::disqualification);
+        lastBout.lastFightWar =
+            FightWarRead(*p2, p1->fightKnockdownsScored, stopped, warFightFrames, warBleedFrames);
+    }
+    if (SparActive()) SparRestore(*this);
+}
+
+// What they took has worn off. The career's player goes on with what is in him.
+void oControl::onCleanUp() {
+    bout.currentDrugP2 = -1;
+    if (!session.careerMode) body.currentDrug = -1;
+}
+
+// ---- Questions ----
+
 int oControl::sideOf(const pBoxer& boxer) const { return p1 == boxer ? 0 : 1; }
+pBoxer& oControl::boxerOf(int side) const { return side == 0 ? *p1 : *p2; }
 
 bool FightStoppageUnderway() {
     const Ref<oControl> control = first<oControl>();
     if (!control) return false;
-    const int referee = control->ref ? control->ref->state : RefState::walking;
+    const int referee = control->ref ? control->ref->state : RefState::follow;
     return control->towelThrown || referee == RefState::toOne || referee == RefState::toTwo;
 }
 

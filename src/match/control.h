@@ -1,11 +1,17 @@
 #pragma once
 // The match controller runs a bout: presentation, rounds, breaks, counts, the end. A fight's room
-// places one. Its members are the bout's shared record (match/match_record.h).
+// places one. Its members are the bout's shared record (match/match_record.h); what it does in each
+// of its states stands in match/flow/.
 
 #include "match/match_record.h"
+#include "text/labels.h"
 
 class oControl : public Instance,
+                 public ControlLabels,
                  public MatchCore,
+                 public Opening,
+                 public Outro,
+                 public Banner,
                  public BoutEnd,
                  public RoundClock,
                  public RoundCounters,
@@ -17,15 +23,45 @@ class oControl : public Instance,
                  public PauseGags {
 public:
     void onCreate() override;
+    void onRoomStart() override;
     void onUpdate() override;
+    void onEndUpdate() override;
+    void onDraw() override {}
+    void onDrawScreen() override;
+    void onRoomEnd() override;
+    void onCleanUp() override;
     void fields(Fields& f) override;
 
     // 0 for player one's boxer, else 1.
     int sideOf(const pBoxer& boxer) const;
+    pBoxer& boxerOf(int side) const;
+
+    bool startPressed() const { return keys[0].keyStart || keys[1].keyStart; }
+    bool startHeld() const { return keys[0].keyStartHeld || keys[1].keyStartHeld; }
+
+    // They run on while the game is paused.
+    Timer roundClock{this, &oControl::tickRound};
+    Timer gruntPause{this, &oControl::allowGrunt};
+    Timer cornerClock{this, &oControl::tickCorner};
+    Timer blink{this, &oControl::flipTick};
+    Timer fastBlink{this, &oControl::flipTick2};
+
+protected:
+    void tickRound();
+    void allowGrunt();
+    void tickCorner();
+    void flipTick();
+    void flipTick2();
 };
 
 // An object without behaviour that the ring camera follows.
-class oCameraFollowIcon : public Instance {};
+class oCameraFollowIcon : public Instance {
+public:
+    void onDraw() override {}
+};
+
+// The five halls whose bouts are on television, with commercials, commentary and replays.
+bool BroadcastRoom();
 
 // ---- Questions that everybody round the ring asks ----
 

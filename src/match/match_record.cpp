@@ -6,19 +6,59 @@
 #include "fight/boxer.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
+#include "match/officials/scorecard.h"
 
 void MatchCore::fields(Fields& f) {
     f("state", state);
     f("p1", p1);
     f("p2", p2);
     f("ref", ref);
+    f("scoreSystem", scoreSystem);
     f("cameraIcon", cameraIcon);
     f("distanceToOpponent", distanceToOpponent);
     f("currentRound", currentRound);
     f("numberOfRounds", numberOfRounds);
     f("roundReached", roundReached);
     f("fatigueIncrement", fatigueIncrement);
-    f("winType", winType);
+    f("beltsAtFightStart", beltsAtFightStart);
+    f("keys", keys);
+}
+
+void Opening::fields(Fields& f) {
+    f("commercial", commercial);
+    f("commercialStart", commercialStart);
+    f("controllerTimer", controllerTimer);
+    f("controllerTimerInit", controllerTimerInit);
+    f("whiteNoise", whiteNoise);
+    f("whiteNoiseTimer", whiteNoiseTimer);
+    f("whiteNoiseTimerInit", whiteNoiseTimerInit);
+    f("introState", introState);
+    f("introStarted", introStarted);
+    f("announcerStarted", announcerStarted);
+    f("introTimer", introTimer);
+    f("introTimerInit", introTimerInit);
+    f("annoTimer", annoTimer);
+    f("annoTimerInit", annoTimerInit);
+    f("intVid", intVid);
+    f("taleTape", taleTape);
+    f("taleTapeTimer", taleTapeTimer);
+    f("taleTapeTimerInit", taleTapeTimerInit);
+    f("controlDiagramPan", controlDiagramPan);
+}
+
+void Outro::fields(Fields& f) {
+    f("outroState", outroState);
+    f("outroStarted", outroStarted);
+    f("outroTimer", outroTimer);
+    f("outroTimerInit", outroTimerInit);
+    f("outroVid", outroVid);
+}
+
+void Banner::fields(Fields& f) {
+    f("scrollX", scrollX);
+    f("currentX", currentX);
+    f("currentY", currentY);
+    f("roundNumberX", roundNumberX);
 }
 
 void BoutEnd::fields(Fields& f) {
@@ -31,6 +71,7 @@ void BoutEnd::fields(Fields& f) {
     f("exitTimerInit", exitTimerInit);
     f("warFightFrames", warFightFrames);
     f("warBleedFrames", warBleedFrames);
+    f("bloodRemarked", bloodRemarked);
 }
 
 void RoundClock::fields(Fields& f) {
@@ -113,6 +154,7 @@ void CountState::fields(Fields& f) {
     f("deathCheck", deathCheck);
     f("willDieOnCanvas", willDieOnCanvas);
     f("playGetupSound", playGetupSound);
+    f("eightRemarked", eightRemarked);
     f("knockdownIndex", knockdownIndex);
     f("alphaTick", alphaTick);
     f("alphaTickInit", alphaTickInit);
@@ -138,6 +180,7 @@ void CornerState::fields(Fields& f) {
     f("cornerGameTimeInit", cornerGameTimeInit);
     f("cornerGameDelay", cornerGameDelay);
     f("cornerGameDelayInit", cornerGameDelayInit);
+    f("cornerGameIntroduced", cornerGameIntroduced);
 }
 
 void EyeBlood::fields(Fields& f) {
@@ -166,7 +209,11 @@ void PauseGags::fields(Fields& f) {
 }
 
 void oControl::fields(Fields& f) {
+    ControlLabels::fields(f);
     MatchCore::fields(f);
+    f.all<Opening>(*this);
+    f.all<Outro>(*this);
+    f.all<Banner>(*this);
     f.all<BoutEnd>(*this);
     RoundClock::fields(f);
     f.all<RoundCounters>(*this);

@@ -8,12 +8,14 @@
 
 #include "engine/instance.h"
 #include "engine/sound.h"
+#include "input/key_state.h"
 #include "match/match_types.h"
 
 class Fields;
 class oCameraFollowIcon;
-class oCornerGame;
+class oCornerMiniGame;
 class oRoundPoints;
+class oSequence;
 class pBoxer;
 class pRef;
 
@@ -28,7 +30,46 @@ struct MatchCore {
     int numberOfRounds = 0;
     int roundReached = 1;
     double fatigueIncrement = 0;
-    std::array<std::string, 6> winType;  // ways to end, in words
+    std::array<bool, 4> beltsAtFightStart = {};  // the player's
+    PerSide<KeyState> keys;                      // both players', read once a frame
+
+    void fields(Fields& f);
+};
+
+// What is shown before the first bell (flow/opening.h), and the Start that skips each part.
+struct Opening {
+    int commercial = -1;  // 0 to 3; -1 none, or over
+    bool commercialStart = false;
+    int controllerTimer = 10, controllerTimerInit = 10;  // frames until Start skips it
+    bool whiteNoise = false;                             // static after the commercial
+    int whiteNoiseTimer = 6, whiteNoiseTimerInit = 6;
+    int introState = 2;  // 0 titles, 1 the host, 2 over
+    bool introStarted = false, announcerStarted = false;
+    int introTimer = 6, introTimerInit = 6;
+    int annoTimer = 6, annoTimerInit = 6;
+    int intVid = 11;       // the host's sequence
+    bool taleTape = true;  // the tale of the tape is over
+    int taleTapeTimer = 6, taleTapeTimerInit = 6;
+    double controlDiagramPan = -1;
+
+    void fields(Fields& f);
+};
+
+// What follows the result, in the halls that are on the air.
+struct Outro {
+    int outroState = 1;  // -1 result, 0 closing titles, 1 statistics, or the result again
+    bool outroStarted = false;
+    int outroTimer = 6, outroTimerInit = 6;
+    int outroVid = 4;  // its sequence
+
+    void fields(Fields& f);
+};
+
+// The strips along the top and the bottom, and the girl with the round's number.
+struct Banner {
+    double scrollX = 0;
+    double currentX = 0, currentY = 0;
+    double roundNumberX = -100;
 
     void fields(Fields& f);
 };
@@ -42,6 +83,7 @@ struct BoutEnd {
     bool endComment = false;
     int exitTimer = 80, exitTimerInit = 80;
     int warFightFrames = 0, warBleedFrames = 0;
+    PerSide<bool> bloodRemarked = {};  // the commentary has noticed that cut
 
     void fields(Fields& f);
 };
@@ -113,6 +155,7 @@ struct FightTotals {
 struct CountState {
     bool deathCheck = false, willDieOnCanvas = false;
     bool playGetupSound = false;
+    bool eightRemarked = false;  // the commentary has noticed the count
     int knockdownIndex = 0;
     Voice knockdownInstance;
     int alphaTick = 8, alphaTickInit = 8;
@@ -129,15 +172,16 @@ struct CornerState {
     double skipCorner = 0;
     int inventoryIndex = 0;
     PerSide<int> inventoryQPIndex = {};
-    PerSide<std::array<int, 4>> inventoryItemsQP = {{{7, 4, 6, 5}, {7, 4, 6, 5}}};  // -1: used
+    PerSide<std::vector<int>> inventoryItemsQP = {{{7, 4, 6, 5}, {7, 4, 6, 5}}};  // -1: used
     PerSide<bool> cpuCornerItemsDone = {};
     PerSide<bool> cpuKitPugRolled = {};
     PerSide<int> trainer = {0, 3};
     PerSide<std::string> trainerMessage;
     int cornerGameIndex = 0;  // 0 while the cut-man works, 1 on the corner screen
-    Ref<oCornerGame> cornerGame;
+    Ref<oCornerMiniGame> cornerGame;
     int cornerGameTime = 20, cornerGameTimeInit = 20;
     int cornerGameDelay = 60, cornerGameDelayInit = 60;
+    bool cornerGameIntroduced = false;  // he has been told how; once a bout
 
     void fields(Fields& f);
 };

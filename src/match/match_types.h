@@ -32,3 +32,8 @@ enum class StoppageType { referee = 0, doctor = 1, quit = 2, disqualification = 
 
 // How a bout ended, for those who bet on it.
 enum class Terms { decision = 0, knockout = 1, stoppage = 2 };
+
+// How a bout ended, in the words of the result sheet: the controller's `winType`.
+namespace WinType {
+enum { decision, knockout, doctor, referee, quit, disqualification };
+}

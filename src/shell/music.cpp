@@ -77,8 +77,9 @@ void playMusic() {
     }
     const Sound casino = musicGambling[music.currentTrackGambling];
     endInTime(casino);
-    sound::setGain(track(), settings.currentVol * music.volAlt);
-    sound::setGain(casino, settings.currentVol * music.volAlt);
+    const double gain = music.muted ? 0 : settings.currentVol * music.volAlt;
+    sound::setGain(track(), gain);
+    sound::setGain(casino, gain);
 }
 
 // ---- Each room ----
@@ -133,4 +134,5 @@ void Music::fields(Fields& f) {
     f("currentTrackGambling", currentTrackGambling).index(std::size(musicGambling));
     f("musicActive", musicActive);
     f("volAlt", volAlt);
+    f("muted", muted);
 }

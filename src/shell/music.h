@@ -12,6 +12,7 @@ struct Music {
     int currentTrackGambling = 0;  // 0 to 2
     bool musicActive = false;      // false: silence
     double volAlt = 1;             // ducks the music under fanfares and stings
+    bool muted = false;            // while television has the word
 
     void fields(Fields& f);
 };

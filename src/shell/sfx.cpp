@@ -61,6 +61,8 @@ void AudioFail(bool voice) {
 
 // ---- Effects by flag ----
 
+static double effectsGain() { return sfx.hushed ? 0 : settings.SFXGain; }
+
 static void playRaised() {
     struct Effect {
         bool& flag;
@@ -82,7 +84,7 @@ static void playRaised() {
         if (!effect.flag) continue;
         effect.flag = false;
         sound::play(fancy.oneOf(effect.sounds),
-                    {.gain = fancy.real(effect.lowestGain, effect.highestGain) * settings.SFXGain,
+                    {.gain = fancy.real(effect.lowestGain, effect.highestGain) * effectsGain(),
                      .pitch = fancy.real(effect.lowestPitch, effect.highestPitch)});
     }
 }
@@ -107,12 +109,12 @@ void oSFX::onUpdate() {
     sfx.crowdGainSpd = crowdGainSpdInit;
     sfx.crowdGain = num::clamp(num::lerp(sfx.crowdGain, crowdBaseGain, 0.005), crowdBaseGain, 1.2);
     if (sound::isPlaying(aCrowdCrazyLoop))
-        sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * settings.SFXGain);
+        sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * effectsGain());
 }
 
 void oSFX::onRoomStart() {
     if (crowdIsHere())
-        sound::play(aCrowdCrazyLoop, {.loop = true, .gain = sfx.crowdGain * settings.SFXGain});
+        sound::play(aCrowdCrazyLoop, {.loop = true, .gain = sfx.crowdGain * effectsGain()});
 }
 
 void oSFX::onRoomEnd() {
@@ -140,4 +142,5 @@ void Sfx::fields(Fields& f) {
     f("crowdGain", crowdGain);
     f("crowdGainSpd", crowdGainSpd);
     f("refSFX", refSFX);
+    f("hushed", hushed);
 }

@@ -21,6 +21,7 @@ struct Sfx {
     double crowdGain = 0.1;  // events push it up, then it falls back by itself
     double crowdGainSpd = 0.01;
     double refSFX = 0.25;  // the referees' voices
+    bool hushed = false;   // while television has the word
 
     void fields(Fields& f);
 };

@@ -14,6 +14,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "match/broadcast/sequences.h"
 #include "match/control.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -36,16 +37,20 @@ protected:
         session = {};
     }
 
-    // The bout begins anew, with the fighters as they are now.
+    // The bout begins anew, with the fighters as they are now, and at once.
     void enter(Controller one, Controller two) {
-        bout.quickController1 = int(one);
-        bout.quickController2 = int(two);
         booking.thisArena = rm_match;
         goToRoom(rm_match);
         runFrame();
         control = first<oControl>();
         red = control->p1;
         blue = control->p2;
+        red->controller = one;
+        blue->controller = two;
+        red->state = blue->state = BoxerState::free;
+        control->commercial = -1;
+        control->state = MatchState::fighting;
+        endSequences();
         runFrame();
     }
 

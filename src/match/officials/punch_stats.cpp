@@ -1,6 +1,8 @@
 #include "match/officials/punch_stats.h"
 
+#include "engine/world.h"
 #include "fight/boxer.h"
+#include "match/control.h"
 
 void CompuPunchStarted(pBoxer& boxer) {
     boxer.statPunchPending = true;
@@ -35,4 +37,45 @@ bool CompuPunchLanded(pBoxer& boxer) {
     }
     ++(boxer.statPunchTarget == 1 ? boxer.bodyLanded : boxer.headLanded);
     return true;
+}
+
+void CompuAddRoundTotals() {
+    oControl& control = *first<oControl>();
+    for (int side : {0, 1}) {
+        const pBoxer& boxer = side == 0 ? *control.p1 : *control.p2;
+        control.totalPunchesLanded[side] += boxer.punchesLanded + 2 * boxer.jabsLanded;
+        control.totalCounterPunchesLanded[side] += boxer.counterPunchesLanded;
+        control.totalCriticalPunchesLanded[side] += boxer.criticalPunchesLanded;
+        control.totalJabs[side] += 2 * boxer.jabsLanded;
+        control.totalStraights[side] += boxer.straightsLanded;
+        control.totalHooks[side] += boxer.hooksLanded;
+        control.totalUppercuts[side] += boxer.uppercutsLanded;
+        control.totalJabsThrown[side] += boxer.jabsThrown;
+        control.totalStraightsThrown[side] += boxer.straightsThrown;
+        control.totalHooksThrown[side] += boxer.hooksThrown;
+        control.totalUppercutsThrown[side] += boxer.uppercutsThrown;
+        control.totalHeadThrown[side] += boxer.headThrown;
+        control.totalBodyThrown[side] += boxer.bodyThrown;
+        control.totalHeadLanded[side] += boxer.headLanded;
+        control.totalBodyLanded[side] += boxer.bodyLanded;
+    }
+}
+
+CompuTotals CompuTotalsSnapshot() {
+    const oControl& c = *first<oControl>();
+    return {.jabs = c.totalJabs,
+            .straights = c.totalStraights,
+            .hooks = c.totalHooks,
+            .uppercuts = c.totalUppercuts,
+            .jabsThrown = c.totalJabsThrown,
+            .straightsThrown = c.totalStraightsThrown,
+            .hooksThrown = c.totalHooksThrown,
+            .uppercutsThrown = c.totalUppercutsThrown,
+            .counters = c.totalCounterPunchesLanded,
+            .criticals = c.totalCriticalPunchesLanded,
+            .knockdowns = c.totalKnockdowns,
+            .headLanded = c.totalHeadLanded,
+            .headThrown = c.totalHeadThrown,
+            .bodyLanded = c.totalBodyLanded,
+            .bodyThrown = c.totalBodyThrown};
 }

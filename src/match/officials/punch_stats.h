@@ -2,9 +2,14 @@
 // Counts punches, each at most once as thrown and once as landed, however long its hit volume
 // lives.
 
-class pBoxer;
+#include "match/match_record.h"
 
 void CompuPunchStarted(pBoxer& boxer);
 void CompuPunchThrown(pBoxer& boxer, int attackType, int hurtType);
 // True when this was the punch's first landing.
 bool CompuPunchLanded(pBoxer& boxer);
+
+// ---- The whole bout ----
+
+void CompuAddRoundTotals();         // both boxers' round joins the match controller's totals
+CompuTotals CompuTotalsSnapshot();  // the totals as they stand

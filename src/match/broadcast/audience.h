@@ -1,0 +1,6 @@
+#pragma once
+// The people round the ring.
+
+#include "engine/instance.h"
+
+class oCrowd : public Instance {};

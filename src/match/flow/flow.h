@@ -1,0 +1,24 @@
+#pragma once
+// What the match controller does in each frame of each of its states, in the order of a bout. What
+// the states share is below them.
+
+#include "match/control.h"
+
+void presentation(oControl& control);  // commercial, titles, host, tale of the tape, controls
+void roundCard(oControl& control);
+void walkToMarks(oControl& control);  // then the round starts
+void fight(oControl& control);
+void backToMarks(oControl& control);  // then the round goes on
+void walkToCorners(oControl& control);
+void corner(oControl& control);
+void countOver(oControl& control, int downed);  // the side that is down
+void afterKnockout(oControl& control, int loser);
+void afterStoppage(oControl& control, int loser);
+void decision(oControl& control);
+
+// ---- Shared ----
+
+// Walks a boxer along the ring; true when he stands there.
+bool walkTo(pBoxer& boxer, double x);
+// Commands the referee; there is none in the control tutorial.
+void refereeTo(oControl& control, int refState);

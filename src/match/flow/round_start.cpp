@@ -1,0 +1,108 @@
+// The round's card, the walk to the marks, and the bell.
+
+#include <algorithm>
+#include <cmath>
+
+#include "activities/sparring_gate.h"
+#include "ai/hooks.h"
+#include "data/bout.h"
+#include "data/career_booking.h"
+#include "data/career_people.h"
+#include "data/career_record.h"
+#include "data/career_story.h"
+#include "data/ring.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "data/world.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/world.h"
+#include "fight/boxer.h"
+#include "match/broadcast/commentary.h"
+#include "match/flow/flow.h"
+#include "match/flow/sparring.h"
+#include "match/officials/referee.h"
+#include "match/ring/fanman.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
+
+void refereeTo(oControl& control, int refState) {
+    if (!control.ref) return;
+    control.ref->state = refState;
+    control.ref->frame = 0;
+}
+
+bool walkTo(pBoxer& boxer, double x) {
+    const bool there = num::le(std::abs(x - boxer.x), 2);
+    boxer.hspd = there ? 0 : boxer.walkSpd * num::sign(x - boxer.x);
+    return there;
+}
+
+void roundCard(oControl& control) {
+    const bool spar = SparActive();
+    if (!spar) {
+        if (control.showRoundNumberTimer == control.showRoundNumberTimerInit)
+            sound::play(roundCalls[control.currentRound - 1], {.gain = settings.SFXGain});
+        Crowd(0.1, 0.1);
+        if (--control.showRoundNumberTimer > 0) return;
+    }
+    control.showRoundNumberTimer = control.showRoundNumberTimerInit;
+    control.state = MatchState::toMarks;
+    refereeTo(control, RefState::breaking);
+    control.p1->state = control.p2->state = BoxerState::inactive;
+}
+
+// ---- The man on the parachute: once in a career, early in a professional's bout ----
+
+static void maybeSendFanman(oControl& control) {
+    const auto roofless = {rm_match,        rm_matchEmpty, rm_matchDarkArena,
+                           rm_matchCeasars, rm_matchMSG,   rm_matchAztec};
+    CutsceneFlags& news = story.cutsceneParachuteGuyNews;
+    const bool professional = record.professionalStatus == ProfessionalStatus::professional &&
+                              booking.nextGame == BoutKind::professional;
+    if (!session.careerMode || !professional || control.currentRound >= 4 || news.completed ||
+        news.activated || std::count(roofless.begin(), roofless.end(), currentRoom().id) == 0)
+        return;
+    create<oFanman>(632, -32, "Instances");
+    news.activated = true;
+}
+
+// ---- The bell ----
+
+double staminaTax(BoxingStyle style, int round) {
+    struct Tax {
+        double factor, early, middle, tenth;
+    };
+    constexpr Tax taxes[] = {{0.2, 1, 2, 3}, {0.4, 1, 2, 4}, {0.5, 1, 2, 4}};  // by style
+    if (round < 4 || round > 10) return 0;
+    const Tax& tax = taxes[int(style)];
+    return (round < 6 ? tax.early : round < 10 ? tax.middle : tax.tenth) + round * tax.factor;
+}
+
+static void startRound(oControl& control) {
+    if (control.currentRound > 1) cueIfQuiet(Cue::roundStarts);
+    for (int side : {0, 1}) {
+        pBoxer& boxer = control.boxerOf(side);
+        boxer.maxStamina -=
+            staminaTax(boxer.fighter->boxingStyle, control.currentRound) * PugilistTaxShare(boxer);
+        boxer.state = BoxerState::free;
+    }
+    control.state = MatchState::fighting;
+    FightBell(control.bellSound);
+    control.roundClock.set(second);
+    control.roundOver = false;
+    control.countdown_seconds = bout.roundTime;
+    control.countdown_minutes = 0;
+    refereeTo(control, RefState::signal);
+}
+
+void walkToMarks(oControl& control) {
+    const bool one = walkTo(*control.p1, ring::cornerX[0]);
+    const bool two = walkTo(*control.p2, ring::cornerX[1]);
+    if (!one || !two || !SparRoundCountdown(control)) return;
+    // Whoever draws the one waits a frame, whether somebody can come flying in or not.
+    const bool rival = people.fighterOpponent->nameID == world.vadaze->nameID;
+    if (chance.upTo(60) == 1 && !rival) return maybeSendFanman(control);
+    startRound(control);
+}

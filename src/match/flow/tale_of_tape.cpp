@@ -1,0 +1,74 @@
+#include "match/flow/tale_of_tape.h"
+
+#include <cmath>
+
+#include "data/bout.h"
+#include "data/career_people.h"
+#include "data/palette.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "data/tables.h"
+#include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/screen.h"
+#include "shell/film.h"
+#include "shell/flash.h"
+#include "shell/settings.h"
+#include "text/draw_text.h"
+
+void oTot::onCreate() {
+    sound::play(Announcer_Talking, {.loop = true, .gain = 0.65 * settings.commentaryVol});
+    for (int& one : pose) one = fancy.upTo(2);
+}
+
+void oTot::onUpdate() {
+    flash.chromatic = 0.35 + fancy.real(-0.02, 0.02);
+    flash.bloom = 0.35 + fancy.real(-0.02, 0.02);
+    film = {.noise = 0.09, .scanlines = 0.18, .vhs = 0.25};
+    if (showStuffTimer > 0) --showStuffTimer;
+}
+
+void oTot::onCleanUp() {
+    film = {};
+    sound::stop(Announcer_Talking);
+}
+
+std::string heightText(double height) {
+    const int inches = int(num::round(68 + 11 * (height + 0.1) / 0.3));
+    return std::to_string(inches / 12) + "'" + std::to_string(inches % 12) + "'";
+}
+
+// In the picture, so that the film falls on it; laid out like a screen of 800 x 450.
+void oTot::onDraw() {
+    const KeepPen kept;
+    pen.transform = placed(view.x, view.y, 0, view.width / 800, view.height / 450);
+    draw::fill(rectangle(0, 0, 0, 0));
+    draw::sprite(TaleOfTape, 0, 400, 24, {.xscale = 2, .yscale = 2});
+    const FighterRef fighters[] = {people.fighterPlayer, people.fighterOpponent};
+    const char* const styles[] = {"UI_Style_Balanced", "UI_Style_Slick", "UI_Style_Bully"};
+    for (int side : {0, 1}) {
+        const Fighter& fighter = *fighters[side];
+        draw::stretched(side == 0 ? sTapeTitleRed : sTapeTitleBlue, 0, 400 * side, 330, 400, 44);
+        LocSetFont(24);
+        TextScrollFit(400 * side + 40, 340, 300, white, fighter.nameID);
+        if (showStuffTimer > 0) continue;
+        const double edge = side == 0 ? 24 : 776;
+        const Align align = side == 0 ? Align::left : Align::right;
+        draw::stretched(sBoxBlack, 0, side == 0 ? 16 : 634, 384, 150, 48);
+        LocSetFont(20);
+        Text(edge, 390, align, Align::top, pal::gold, Loc(styles[int(fighter.boxingStyle)]));
+        Text(edge, 408, align, Align::top, white, heightText(fighter.height));
+    }
+    draw::stretched(sBoxBlack, 0, 370, 332, 60, 40);
+    LocSetFont(20);
+    Text(400, 344, Align::centre, Align::top, pal::gold, Loc("HUD_Versus"));
+    Text(400, 392, Align::centre, Align::top, pal::gold,
+         LocF("UI_Tot_TonightsJudge", tables.judges[bout.thisJudge].nameID));
+}
+
+void oTot::fields(Fields& f) {
+    f("showStuffTimer", showStuffTimer);
+    f("showStuffTimerInit", showStuffTimerInit);
+    f("pose", pose);
+}

@@ -1,0 +1,6 @@
+#pragma once
+// All of a bout that lies over the picture of the ring.
+
+class oControl;
+
+void drawOverlays(oControl& control);

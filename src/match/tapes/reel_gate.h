@@ -1,0 +1,20 @@
+#pragma once
+// What a bout asks of its tapes: knockdowns are shown again at once, and all of them after the
+// last bell.
+
+// ---- The instant replay ----
+
+void ReplayStart();       // a knockdown: show it again, if the player wants that
+void ReplaySkip();        // Start ends it
+bool ReplayHoldsFight();  // nobody boxes on before it has ended
+
+// ---- The highlight reel ----
+
+void TapeKnockdown(int side);  // who went down
+bool TapeReelStart();          // false: nothing to show, or it was shown already
+bool TapeReelPlaying();
+
+// ---- A tape from the library ----
+
+// The room was opened to watch one: it plays, and no bout begins.
+bool TapeViewerOpens();
