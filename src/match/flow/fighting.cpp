@@ -19,7 +19,7 @@
 #include "match/officials/scorecard.h"
 #include "match/officials/stop_rules.h"
 #include "match/ring/fanman.h"
-#include "match/ring/towels.h"
+#include "match/ring/ring_props.h"
 #include "match/tapes/reel_gate.h"
 #include "shell/fight_rules.h"
 #include "shell/session.h"
@@ -152,7 +152,10 @@ static void checkCut(oControl& control, int side) {
         return;
     lastBout.doctorStopped = true;
     stopBout(control, side, StoppageType::doctor);
-    throwTowel(side);
+    if (side == 0)
+        create<oTowelPlayer>(168, 261, "Instances");
+    else
+        create<oTowel>(490, 261, "Instances");
 }
 
 static void remarkOnBlood(oControl& control, int side) {
