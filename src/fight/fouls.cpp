@@ -43,7 +43,7 @@ void checkClinchCount(pBoxer& holder) {
 
 // The bell rings, and the referee walks to him to stop the bout.
 static void disqualify(oControl& control, int side) {
-    for (pBoxer* const boxer : {&*control.p1, &*control.p2}) boxer->hspd = boxer->pushForce = 0;
+    for (const Ref<pBoxer> boxer : {control.p1, control.p2}) boxer->hspd = boxer->pushForce = 0;
     cue(Cue::disqualification);
     if (control.ref) {
         control.ref->state = side == 0 ? RefState::toOne : RefState::toTwo;

@@ -45,9 +45,9 @@ static void catchOpponent(pBoxer& boxer) {
     held.canAttackInClinch = false;
     boxer.state = BoxerState::clinchHolder;
     boxer.frame = 0;
-    for (pBoxer* const one : {&boxer, &held}) {
+    for (const Ref<pBoxer> one : {Ref<pBoxer>(boxer), Ref<pBoxer>(held)}) {
         one->inFighting = one->wasClinching = true;
-        one->clinchMaster = one == &boxer;
+        one->clinchMaster = one == boxer;
     }
     soundOfContact();
     fightSoundOnce(aPunchNew4, 0.2, 1.1);
