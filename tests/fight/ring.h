@@ -25,10 +25,12 @@ protected:
         settings = {};
         session = {};
         makeWorld();
-        people.fighterPlayer = newFighter("Red", 7, {10, 10, 10, 10, 10, 10});
-        people.fighterOpponent = newFighter("Blue", 7, {10, 10, 10, 10, 10, 10});
-        people.fighterPlayer->boxingStyle = people.fighterOpponent->boxingStyle =
-            BoxingStyle::balanced;
+        for (const auto& [fighter, name] :
+             {std::pair(&people.fighterPlayer, "Red"), {&people.fighterOpponent, "Blue"}}) {
+            *fighter = newFighter(name, 7, {10, 10, 10, 10, 10, 10});
+            (*fighter)->boxingStyle = BoxingStyle::balanced;
+            (*fighter)->vitals = Fighter{}.vitals;
+        }
         enter(Controller::passive, Controller::passive);
     }
     void TearDown() override {

@@ -72,16 +72,10 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer) {
 
 // ---- Painting it ----
 
-// A punch lands when the picture of its contact is the nearest one, so that one shows. And who
-// steps backwards still springs in the first half of his step: its pictures run backwards from
-// there.
+// A punch lands when the picture of its contact is the nearest one, so that one shows.
 static double shownFrame(const pBoxer& boxer) {
-    const int frames = boxer.sprite->frames;
-    if (boxerArt(boxer.sprite).lands >= 0) return std::min(num::round(boxer.frame), frames - 1.0);
-    const bool backwards = boxer.sprite == boxer.spriteMove && boxer.frameSpeed > 0 &&
-                           num::sign(boxer.hspd) == -boxer.facing;
-    if (!backwards) return boxer.frame;
-    return (frames / 2 - int(boxer.frame) + frames) % frames;
+    if (boxerArt(boxer.sprite).lands < 0) return boxer.frame;
+    return std::min(num::round(boxer.frame), boxer.sprite->frames - 1.0);
 }
 
 void BoxerDrawLayers(pBoxer& boxer) {
