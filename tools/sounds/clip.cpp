@@ -50,6 +50,13 @@ void Clip::makeMono() {
     for (size_t i = 0; i < size(); ++i) left[i] = right[i] = (left[i] + right[i]) * 0.5f;
 }
 
+void Clip::endQuietly(double seconds) {
+    size_t end = size();
+    while (end > 480 && std::abs(left[end - 1]) + std::abs(right[end - 1]) < 0.002f) --end;
+    resize(end);
+    fade(*this, 0, std::min(seconds, this->seconds() / 4));
+}
+
 void Filter::set(double hz, double q) {
     double g = std::tan(tau / 2 * std::clamp(hz, 10.0, sampleRate * 0.45) / sampleRate);
     k = 1 / std::max(q, 0.3);
