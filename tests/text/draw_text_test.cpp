@@ -91,6 +91,7 @@ TEST_F(DrawText, RowsHaveALabelAndAValue) {
 TEST_F(DrawText, LongTextsMoveInTheirField) {
     const std::string text = std::string(60, 'I') + "_";
     const double width = textSize(text).width - 20;  // a second long on the way
+    gameClock = {};
     const auto showsTheEnd = [&](double seconds) {
         gameClock.frame = int(seconds * 60);
         const Surface surface(int(width) + 40, 40);
