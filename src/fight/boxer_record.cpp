@@ -241,13 +241,16 @@ void BoxerClinch::fields(Fields& f) {
     f("pushCooldownInit", pushCooldownInit);
 }
 
-void BoxerTally::fields(Fields& f) {
+void BoxerFlurry::fields(Fields& f) {
     f("comboCounter", comboCounter);
     f("flurryCount", flurryCount);
     f("flurryJabRun", flurryJabRun);
     f("flurryBlocked", flurryBlocked);
     f("comboTimer", comboTimer);
     f("comboTimerInit", comboTimerInit);
+}
+
+void BoxerTally::fields(Fields& f) {
     f("punchesThrown", punchesThrown);
     f("jabsThrown", jabsThrown);
     f("straightsThrown", straightsThrown);
@@ -371,6 +374,7 @@ void pBoxer::fields(Fields& f) {
     f.all<BoxerDown>(*this);
     f.all<BoxerWounds>(*this);
     f.all<BoxerClinch>(*this);
+    f.all<BoxerFlurry>(*this);
     f.all<BoxerTally>(*this);
     f.all<BoxerCpu>(*this);
     BoxerLook::fields(f);     // without its surfaces

@@ -1,19 +1,24 @@
 #pragma once
-// What he threw and what he landed, most of it in this round. Belongs to pBoxer; the scoring
-// resets it.
+// What he threw and what he landed. Belongs to pBoxer.
 
 class Fields;
 
-struct BoxerTally {
+// In one go.
+struct BoxerFlurry {
     int comboCounter = 0;
     int flurryCount = 0, flurryJabRun = 0, flurryBlocked = 0;
     int comboTimer = 80, comboTimerInit = 80;  // quiet frames that end both
 
+    void fields(Fields& f);
+};
+
+// In this round. The scoring resets it.
+struct BoxerTally {
     int punchesThrown = 0;
     int jabsThrown = 0, straightsThrown = 0, hooksThrown = 0, uppercutsThrown = 0;
     int headThrown = 0, bodyThrown = 0;
 
-    int punchesLanded = 0;
+    int punchesLanded = 0;  // without the jabs
     double jabsLanded = 0;  // a jab counts a half
     double straightsLanded = 0, hooksLanded = 0, uppercutsLanded = 0;
     int headLanded = 0, bodyLanded = 0;

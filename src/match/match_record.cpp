@@ -87,6 +87,7 @@ void RoundClock::fields(Fields& f) {
     f("initYCard", initYCard);
     f("tick", tick);
     f("tick2", tick2);
+    f("injuryTutPhase", injuryTutPhase);
 }
 
 void RoundCounters::fields(Fields& f) {

@@ -96,7 +96,8 @@ struct RoundClock {
     int showRoundNumberTimer = 120, showRoundNumberTimerInit = 120;
     int sparCountdown = -1;
     double roundCardY = 0, targetYcard = 0, maxYCard = 78, initYCard = 0;
-    int tick = 0, tick2 = 0;  // blink every 60 and every 30 frames
+    int tick = 0, tick2 = 0;    // blink every 60 and every 30 frames
+    double injuryTutPhase = 0;  // what the tutorial points at: head, jaw, body, arms, hands
 
     void fields(Fields& f);
 };

@@ -42,9 +42,7 @@ static void enterRing(oControl& control, const PerSide<double>& startX, Controll
 
 static void enterRing(oControl& control, Referee referee, Controller one, Controller two) {
     const Ref<oCentre> centre = first<oCentre>();
-    pRef& he = create<pRef>(centre ? centre->x : ring::centreX, 260, "Ring");
-    he.become(referee);
-    control.ref = he;
+    control.ref = createReferee(referee, centre ? centre->x : ring::centreX, 260);
     booking.thisRef = referee;
     enterRing(control, {ring::startX[0], ring::startX[1]}, one, two);
 }

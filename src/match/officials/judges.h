@@ -1,9 +1,14 @@
 #pragma once
-// The judges: who scores the bout, and what a round is worth to each of them.
+// The judges. Fifteen people score bouts (tables.judges); each looks at a close round in his own
+// way, and none argues with a knockdown.
+
+#include "fight/boxer_tally.h"
+#include "match/match_types.h"
 
 class oControl;
+struct Fighter;
 
-// ---- Before the bout ----
+// ---- Who scores the bout ----
 
 // Draws one of the professional judges into bout.thisJudge. With `titleBias`, the title judge is
 // likelier when a belt is in the ring.
@@ -15,7 +20,31 @@ bool JudgeAmateurFight();
 // Whom a title judge would favour: 0 the player, 1 the opponent, -1 nobody holds a belt.
 int JudgeBeltFavourite();
 
-// ---- At the bell ----
+// ---- What he sees ----
 
-void Calculate_Points(oControl& control);  // what both did in this round, in points
+// What one boxer did in a round.
+struct BoxedRound : BoxerTally {
+    const Fighter* boxer = nullptr;
+    double activity = 1;  // 0.1 to 1: how busy he was
+    int knockdowns = 0;   // he scored
+    int rocks = 0;        // how often he rocked the other one
+    int deductions = 0;   // points that his fouls cost
+};
+using Round = PerSide<BoxedRound>;
+using Score = PerSide<int>;
+
+Round roundOf(const oControl& control);
+
+void Calculate_Points(oControl& control);  // what the punches of the round are worth
 void Reset_Points(oControl& control);      // a new round: nobody has done anything yet
+
+// The round as somebody sees it who looks at one thing above all.
+enum class Lens { points = 0, power = 1, counters = 2, workrate = 4, defence = 5 };
+double CommentatorSees(Lens lens, const BoxedRound& boxer, const BoxedRound& other);
+
+// ---- How he scores it ----
+
+// Ten to the better man, less what the referee took.
+Score JudgeRound(int judge, const Round& round);
+// The broadcast's own scorer, who may like one side.
+Score OttoRound(int favours, const Round& round);

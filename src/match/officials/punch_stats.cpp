@@ -79,3 +79,27 @@ CompuTotals CompuTotalsSnapshot() {
             .bodyLanded = c.totalBodyLanded,
             .bodyThrown = c.totalBodyThrown};
 }
+
+// ---- Page by page ----
+
+int CompuRoundsFought() { return int(first<oControl>()->compuRoundTotals.size()) + 1; }
+
+static void subtract(CompuTotals& totals, const CompuTotals& earlier) {
+    using C = CompuTotals;
+    constexpr PerSide<double> C::*all[] = {
+        &C::jabs,       &C::straights,       &C::hooks,       &C::uppercuts,
+        &C::jabsThrown, &C::straightsThrown, &C::hooksThrown, &C::uppercutsThrown,
+        &C::counters,   &C::criticals,       &C::knockdowns,  &C::headLanded,
+        &C::headThrown, &C::bodyLanded,      &C::bodyThrown};
+    for (const auto member : all) {
+        for (int side : {0, 1}) (totals.*member)[side] -= (earlier.*member)[side];
+    }
+}
+
+CompuTotals CompuRoundStats(int page) {
+    const std::vector<CompuTotals>& after = first<oControl>()->compuRoundTotals;
+    const bool finished = page >= 1 && page <= int(after.size());
+    CompuTotals totals = finished ? after[page - 1] : CompuTotalsSnapshot();
+    if (page > 1) subtract(totals, after[page - 2]);
+    return totals;
+}

@@ -1,16 +1,32 @@
 #include "match/officials/scorecard.h"
 
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+#include "activities/sparring_gate.h"
 #include "data/bout.h"
+#include "data/palette.h"
+#include "data/sprites.h"
+#include "data/tuning.h"
 #include "engine/fields.h"
-#include "engine/num.h"
+#include "engine/log.h"
+#include "engine/random.h"
+#include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "match/control.h"
+#include "match/officials/judges.h"
+#include "match/screens/stats_report.h"
+#include "match/tapes/reel_gate.h"
+#include "shell/fight_rules.h"
+#include "text/draw_text.h"
 
 void oRoundPoints::onCreate() {
     for (auto* const card : {&myRoundPoints, &opponentRoundPoints, &myPredictedRoundPoints,
                              &opponentPredictedRoundPoints})
         card->assign(bout.numberOfRounds + 2, notScored);
+    if (chance.real(0, 1) < tuning.ottoFavourChance) ottoFavours = chance.upTo(1);
 }
 
 void oRoundPoints::fields(Fields& f) {
@@ -25,33 +41,93 @@ void oRoundPoints::fields(Fields& f) {
     f("ottoFavours", ottoFavours);
 }
 
-// Ten to the better man; what he is given for knockdowns already is a score.
-static PerSide<int> score(const oControl& control) {
-    const pBoxer &one = *control.p1, &two = *control.p2;
-    PerSide<int> round = {10, 10};
-    if (!one.numberOfOpponentKO != !two.numberOfOpponentKO)
-        round = {int(one.pointsThisRound), int(two.pointsThisRound)};
-    else if (num::gt(one.pointsThisRound, two.pointsThisRound))
-        round[1] = 9;
-    else if (num::lt(one.pointsThisRound, two.pointsThisRound))
-        round[0] = 9;
-    for (int side : {0, 1})
-        round[side] -=
-            std::max(0, control.clinchWarnings[side] - 1) + control.headbuttDeductions[side];
-    return round;
-}
+// ---- At the bell ----
 
 void Score_Round(oRoundPoints& card) {
     const oControl& control = *first<oControl>();
-    const auto [mine, his] = score(control);
+    const auto [mine, his] = JudgeRound(bout.thisJudge, roundOf(control));
     card.myTotal += card.myRoundPoints[control.currentRound - 1] = mine;
     card.opponentTotal += card.opponentRoundPoints[control.currentRound - 1] = his;
 }
 
 void Score_Round_Predicted(oRoundPoints& card) {
     const oControl& control = *first<oControl>();
-    const auto [mine, his] = score(control);
-    card.myPredictedTotal += card.myPredictedRoundPoints[control.currentRound - 1] = mine;
-    card.opponentPredictedTotal += card.opponentPredictedRoundPoints[control.currentRound - 1] =
-        his;
+    const int round = control.currentRound - 1;
+    const auto [mine, his] = OttoRound(card.ottoFavours, roundOf(control));
+    card.myPredictedTotal += card.myPredictedRoundPoints[round] = mine;
+    card.opponentPredictedTotal += card.opponentPredictedRoundPoints[round] = his;
+    const auto pair = [](double one, double two) {
+        return LocValue::written(one) + "-" + LocValue::written(two);
+    };
+    logLine("round " + std::to_string(control.currentRound) + ": points " +
+            pair(control.p1->pointsThisRound, control.p2->pointsThisRound) + ", " +
+            tables.judges[bout.thisJudge].nameID + " " +
+            pair(card.myRoundPoints[round], card.opponentRoundPoints[round]) + ", Otto " +
+            pair(mine, his) + ", he favours " + std::to_string(card.ottoFavours));
+}
+
+// ---- The strip ----
+
+constexpr double rowHeight = 22, stripTop = canvasHeight - 4 * rowHeight;
+constexpr double nameX = 16, nameWidth = 160, firstColumn = 212, totalX = canvasWidth - 40;
+
+// What the viewers may see now: nothing while a film runs, or the cut-man works.
+static bool isShown(const oControl& control) {
+    if (IsStreetFight() || SparActive() || control.outroState == 0 || TapeReelPlaying() ||
+        exists<oCompuBruise>())
+        return false;
+    const bool over =
+        control.state >= MatchState::knockedOutOne && control.state <= MatchState::decision;
+    return over || (control.state == MatchState::corner && control.cornerGameIndex != 0);
+}
+
+void oRoundPoints::onDrawScreen() {
+    const Ref<oControl> control = first<oControl>();
+    if (!control || !isShown(*control)) return;
+
+    // Between rounds the judge keeps his card to himself; amateurs needn't.
+    const bool official = control->state != MatchState::corner || JudgeAmateurFight();
+    struct Row {
+        const std::vector<int>& rounds;
+        int total;
+        std::string name;
+        int colour;
+    };
+    const Row rows[] = {
+        {official ? myRoundPoints : myPredictedRoundPoints, official ? myTotal : myPredictedTotal,
+         control->p1->fighter->nameID, pal::salmon},
+        {official ? opponentRoundPoints : opponentPredictedRoundPoints,
+         official ? opponentTotal : opponentPredictedTotal, control->p2->fighter->nameID, pal::sky},
+    };
+
+    const KeepPen kept;
+    LocSetFont(20);
+    constexpr Sprite bars[] = {sBoxScorecardTop, sBoxScorecardMid, sBoxScorecardBottom,
+                               sBoxScorecardBottom};
+    for (int bar = 0; bar < 4; ++bar)
+        draw::stretched(bars[bar], 0, 0, stripTop + bar * rowHeight, canvasWidth, rowHeight);
+    const auto write = [](double x, int row, Align align, int colour, const std::string& text) {
+        TextShadow(x, stripTop + (row + 0.5) * rowHeight + 1, align, Align::middle, colour, black,
+                   text, 1);
+    };
+    write(canvasWidth / 2, 0, Align::centre, white,
+          Loc(official ? "UI_Score_Scorecard" : "UI_Score_PredictedScorecard"));
+    write(nameX, 1, Align::left, white, Loc("UI_Score_Rounds"));
+    write(totalX, 1, Align::centre, white, Loc("UI_Score_Total"));
+    const int rounds = control->numberOfRounds;
+    const double columnWidth = (totalX - 50 - firstColumn) / std::max(1, rounds - 1);
+    for (int round = 0; round < rounds; ++round) {
+        const double x = firstColumn + round * std::fmin(columnWidth, 44);
+        write(x, 1, Align::centre, white, std::to_string(round + 1));
+        const bool scored =
+            rows[0].rounds[round] != notScored && rows[1].rounds[round] != notScored;
+        for (int i : {0, 1})
+            write(x, 2 + i, Align::centre, white,
+                  scored ? std::to_string(rows[i].rounds[round]) : "-");
+    }
+    for (int i : {0, 1}) {
+        TextScrollFit(nameX, stripTop + (2 + i) * rowHeight + 2, nameWidth, rows[i].colour,
+                      rows[i].name, black);
+        write(totalX, 2 + i, Align::centre, pal::gold, std::to_string(rows[i].total));
+    }
 }

@@ -1,6 +1,6 @@
 #pragma once
 // The scorecard: the judge's rounds, which decide the bout, and those of the broadcast's own
-// scorer, which the viewers see in the breaks.
+// scorer, which the viewers see in the breaks. It draws itself along the foot of the screen.
 
 #include <vector>
 
@@ -19,9 +19,10 @@ public:
 
     void onCreate() override;
     void onDraw() override {}
+    void onDrawScreen() override;
     void fields(Fields& f) override;
 };
 
-// Both write the round that has just ended.
+// Both write the round that has just ended; Calculate_Points comes first.
 void Score_Round(oRoundPoints& card);
 void Score_Round_Predicted(oRoundPoints& card);

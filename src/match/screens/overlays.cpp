@@ -1,64 +1,204 @@
 #include "match/screens/overlays.h"
 
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include <string>
+
+#include "activities/sparring_gate.h"
+#include "data/career_record.h"
+#include "data/palette.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
+#include "engine/num.h"
 #include "engine/screen.h"
+#include "engine/world.h"
 #include "fight/boxer.h"
 #include "input/diagram.h"
+#include "input/players.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
 #include "match/screens/corner_screen.h"
+#include "match/screens/health_bars.h"
+#include "match/screens/injury_gate.h"
 #include "match/screens/result_sheet.h"
+#include "match/screens/round_timer.h"
+#include "match/screens/stats_report.h"
+#include "match/tapes/reel_gate.h"
+#include "shell/fight_rules.h"
+#include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
 
-static void drawMeters(const oControl& control) {
-    for (int side : {0, 1}) {
-        const pBoxer& boxer = control.boxerOf(side);
-        const double left = side == 0 ? 24 : 526;
-        Text(left, 24, Align::left, Align::top, white, boxer.fighter->nameID);
-        pen.colour = rgb(180, 30, 40);
-        draw::fill(rectangle(left, 44, boxer.hitpoints * 2.5, 8));
-        pen.colour = rgb(60, 160, 200);
-        draw::fill(rectangle(left, 54, boxer.stamina * 2.5, 5));
-        pen.colour = white;
+static double seconds() { return gameClock.milliseconds() / 1000; }
+
+static void cover(int colour, double alpha) {
+    pen.colour = colour;
+    pen.alpha = alpha;
+    draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
+    pen.colour = white;
+    pen.alpha = 1;
+}
+
+void drawTopBanner(oControl& control, double share, bool open) {
+    control.currentY = num::lerp(control.currentY, open ? 30 : 0, share);
+    if (num::lt(control.currentY, 0.5)) return;
+    draw::stretched(sBannerSmall, int(record.professionalStatus), control.scrollX, 0,
+                    2 * canvasWidth, control.currentY);
+}
+
+// ---- The broadcast's opening, on a television that stands in the dark ----
+
+static void drawSet(Sprite frame) {
+    draw::stretched(frame, 0, 0, 0, canvasWidth, canvasHeight, {.tint = rgb(150, 140, 165)});
+}
+
+static void drawSkipPrompt(int guard, const char* key) {
+    if (guard > 0) return;
+    LocSetFont(20);
+    TextShadowMarkup(20, 16, Align::left, Align::top, white, black, Loc(key));
+}
+
+static void drawOpening(oControl& control) {
+    if (control.commercial != -1) {
+        drawSet(sTV);
+        drawSkipPrompt(control.controllerTimer, "UI_Nav_PressToSkipCommercial");
+    } else if (control.whiteNoise) {
+        draw::stretched(sTVNoise, seconds() * sTVNoise->rate, 0, 0, canvasWidth, canvasHeight);
+        drawSet(sTV);
+    } else if (control.introState == 0) {
+        drawSet(sTV);
+        drawSkipPrompt(control.introTimer, "UI_Nav_PressToSkipIntro");
+    } else if (control.introState == 1) {
+        drawSet(sTV);
+        drawSkipPrompt(control.annoTimer, "UI_Nav_PressToSkipAnnouncer");
+    } else if (!control.taleTape) {
+        drawSet(sTV2);
+        drawSkipPrompt(control.taleTapeTimer, "UI_Nav_PressToSkipTot");
+    } else {
+        cover(black, 1);
+        DrawControlDiagram(control.controlDiagramPan);
+        if (control.controllerTimer <= 0) DrawControlDiagramStartPrompt(Loc("UI_Nav_PressToStart"));
     }
-    Text(400, 24, Align::centre, Align::top, white,
-         std::to_string(control.currentRound) + " / " + std::to_string(control.numberOfRounds) +
-             "   " + std::to_string(int(control.countdown_seconds)));
+}
+
+// ---- Before a round ----
+
+// She walks through the picture with the round's number, while the corner's band closes behind her.
+static void drawRoundCard(oControl& control) {
+    if (SparActive()) return;
+    control.currentX = num::lerp(control.currentX, 0, 0.5);
+    if (num::ge(control.currentX, 1))
+        draw::stretched(sBanner, int(record.professionalStatus), 0, 390, control.currentX, 60);
+    cover(black, 0.5);
+    ++control.roundNumberX;
+    draw::sprite(sRingGirl, control.currentRound - 1, canvasWidth / 2 + control.roundNumberX,
+                 canvasHeight + 4 + 4 * std::sin(8 * seconds()), {.xscale = 3, .yscale = 3});
+    drawTopBanner(control, 0.1);
+}
+
+static void drawSparCountdown(const oControl& control) {
+    if (!SparActive() || control.sparCountdown <= 0) return;
+    LocSetFont(24);
+    TextShadow(canvasWidth / 2, canvasHeight / 2 - 100, Align::centre, Align::middle, pal::orange,
+               pal::maroon, std::to_string((control.sparCountdown + second - 1) / second), 4);
+}
+
+// ---- The referee has something to say ----
+
+static void drawFoulCard(const oControl& control) {
+    if (!control.takePoint || control.warningName.empty()) return;
+    const int side = control.warningID;
+    const bool costs = control.clinchWarnings[side] > 1 || control.headbuttDeductions[side] > 0;
+    const std::string text =
+        LocF(costs ? "UI_Fight_PointDeduction" : "UI_Fight_Warning", control.warningName);
+    draw::stretched(sFoulCard, 0, 100, 205, 600, 40);
+    LocSetFont(29);
+    TextShadowMarkup(canvasWidth / 2, 218, Align::centre, Align::top, white, black, text, 1);
+}
+
+// The button that gets him up hops, and a word circles it.
+static void drawGetupPrompt(oControl& control, int side) {
+    constexpr int accept = 2, up = 5;
+    if (--control.alphaTick <= 0) {
+        control.show = 3;
+        control.alphaTick = control.alphaTickInit;
+    }
+    control.show = num::lerp(control.show, 0, 0.2);
+
+    const pBoxer& boxer = control.boxerOf(side);
+    const auto gates = RecoverGates(boxer);
+    const int gate = gates[std::clamp(boxer.recoverGateIndex, 0, int(gates.size()) - 1)];
+    const bool locked = num::ge(boxer.recoverCurrent, gate - 3) && !boxer.recoverGateUnlocked;
+    const double x = side == 0 ? 100 : canvasWidth - 164, y = 100;
+    const int button = locked ? up : accept;
+    IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
+    IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);
+    if (locked) return;
+    const double turn = 150 * seconds() * std::numbers::pi / 180;
+    draw::sprite(sMASH, gameClock.milliseconds() / 10, x + 32 + 32 * std::cos(turn),
+                 y + 32 - 32 * std::sin(turn));
+}
+
+static void drawCount(oControl& control, int downed) {
+    const int count = control.ref ? control.ref->refCount : 0;
+    if (count <= 0 || count > 10) return;
+    LocSetFont(24);
+    ReplayCountDraw(count);
+    const Controller his = downed == 0 ? Controller::playerOne : Controller::playerTwo;
+    if (control.boxerOf(downed).controller == his) drawGetupPrompt(control, downed);
+}
+
+// ---- It is over ----
+
+static void drawEnd(oControl& control, int winType) {
+    if (control.outroState == 1 && BroadcastRoom()) {
+        if (!exists<oCompuBruise>()) create<oCompuBruise>(0, 0, "GUI");
+        return;
+    }
+    DrawWinner(control, canvasHeight / 5, winType);
+}
+
+static int howItWasStopped(StoppageType type) {
+    constexpr int words[] = {WinType::referee, WinType::doctor, WinType::quit,
+                             WinType::disqualification};
+    return words[int(type)];
+}
+
+// ---- Everything, in this order ----
+
+static void drawState(oControl& control) {
+    switch (control.state) {
+        case MatchState::presentation: return drawOpening(control);
+        case MatchState::roundCard: return drawRoundCard(control);
+        case MatchState::toMarks: drawTopBanner(control, 0); return drawSparCountdown(control);
+        case MatchState::fighting: return drawTopBanner(control, 0.2, false);
+        case MatchState::backToMarks: return drawFoulCard(control);
+        case MatchState::corner: return drawCorner(control);
+        case MatchState::countOne: return drawCount(control, 0);
+        case MatchState::countTwo: return drawCount(control, 1);
+        case MatchState::knockedOutOne:
+        case MatchState::knockedOutTwo: return drawEnd(control, WinType::knockout);
+        case MatchState::stoppedOne:
+        case MatchState::stoppedTwo: return drawEnd(control, howItWasStopped(control.stoppageType));
+        case MatchState::decision: return drawEnd(control, WinType::decision);
+    }
 }
 
 void drawOverlays(oControl& control) {
     const KeepPen kept;
-    LocSetFont(20);
-    switch (control.state) {
-        case MatchState::presentation:
-            if (!control.taleTape || control.introState < 2 || control.commercial != -1) return;
-            pen.colour = black;
-            draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
-            pen.colour = white;
-            DrawControlDiagram(control.controlDiagramPan);
-            if (control.controllerTimer <= 0)
-                DrawControlDiagramStartPrompt(Loc("UI_Nav_PressToStart"));
-            return;
-        case MatchState::countOne:
-        case MatchState::countTwo:
-            LocSetFont(24);
-            if (control.ref && control.ref->refCount > 0)
-                Text(400, 160, Align::centre, Align::top, white,
-                     std::to_string(control.ref->refCount));
-            LocSetFont(20);
-            [[fallthrough]];
-        case MatchState::fighting:
-            if (settings.HUD) drawMeters(control);
-            return;
-        case MatchState::corner: return drawCorner(control);
-        case MatchState::knockedOutOne:
-        case MatchState::knockedOutTwo: return DrawWinner(control, 90, WinType::knockout);
-        case MatchState::stoppedOne:
-        case MatchState::stoppedTwo: {
-            constexpr int byStoppage[] = {WinType::referee, WinType::doctor, WinType::quit,
-                                          WinType::disqualification};
-            return DrawWinner(control, 90, byStoppage[int(control.stoppageType)]);
-        }
-        case MatchState::decision: return DrawWinner(control, 90, WinType::decision);
+    if (control.outroState == 0) return drawSet(sTV);
+    if (TapeReelPlaying()) return;
+
+    DrawInjuryView(control);
+    if (control.wipePromptTimer >= second) DisplayWipePrompt(control);
+    const bool boxing = control.state == MatchState::fighting ||
+                        control.state == MatchState::countOne ||
+                        control.state == MatchState::countTwo;
+    if (boxing && settings.HUD) {
+        if (!IsStreetFight()) DrawRoundTimer(control);
+        DrawHealthBars(control);
     }
+    control.scrollX += control.scrollX < -canvasWidth ? canvasWidth : -0.25;
+    drawState(control);
 }

@@ -4,3 +4,7 @@
 class oControl;
 
 void drawOverlays(oControl& control);
+
+// The league's strip along the top edge, which runs on without end. It opens, or closes when
+// `open` is false, by this share of the way in a frame.
+void drawTopBanner(oControl& control, double share, bool open = true);

@@ -7,6 +7,8 @@
 void ReplayStart();       // a knockdown: show it again, if the player wants that
 void ReplaySkip();        // Start ends it
 bool ReplayHoldsFight();  // nobody boxes on before it has ended
+// The referee's count; it goes along when the ring makes room for the replay.
+void ReplayCountDraw(int number);
 
 // ---- The highlight reel ----
 

@@ -1,0 +1,6 @@
+// While nobody sees his own blood.
+
+#include "match/screens/injury_gate.h"
+
+void DrawInjuryView(oControl&) {}
+void DisplayWipePrompt(oControl&) {}
