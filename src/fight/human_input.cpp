@@ -288,7 +288,7 @@ void PlayerSlipChain(pBoxer& boxer) {
     } else if (boxer.canSlip) {
         if (boxer.keySlipUp || boxer.keySlipDown)
             slip(boxer, boxer.sprite == sBoxerSlipRight ? -1 : 1);
-        else if (!boxer.planting)
+        else
             dash(boxer, boxer.keySlipRight ? 1 : -1);
     }
 }
