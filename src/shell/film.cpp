@@ -1,11 +1,80 @@
 #include "shell/film.h"
 
+#include "engine/clock.h"
 #include "engine/fields.h"
+#include "engine/num.h"
+#include "shell/flash.h"
+#include "shell/post_effects.h"
 #include "shell/settings.h"
 
 Film film;
 
 void filmGrainApply() { film.noise = settings.grain ? 0.09 : 0; }
+
+static Shader exposure("film", R"(
+    uniform float rows, time, chromatic, flash, danger, noise, scanlines, vhs, crt;
+    uniform sampler2D light;
+
+    float dice(vec2 at) {
+        vec3 p = fract(vec3(at.xyx) * 0.1031);
+        p += dot(p, p.yzx + 33.33);
+        return fract((p.x + p.y) * p.z);
+    }
+    void main() {
+        vec2 at = uv, middle = uv - 0.5;
+        if (crt > 0.0) {  // the tube bulges
+            middle *= 1.0 + crt * 0.05 * dot(middle, middle);
+            at = middle + 0.5;
+        }
+        float row = floor(at.y * rows);
+        if (vhs > 0.0) {  // the tape runs unevenly, and on a bad one a crease passes now and then
+            float crease = smoothstep(0.985, 1.0, sin(at.y * 5.0 - time * 1.1));
+            float uneven = 0.0015 * vhs + 0.02 * crease * max(vhs - 0.06, 0.0);
+            at.x += uneven * (dice(vec2(row, time * 60.0)) - 0.5);
+        }
+        vec3 colour = picture(at).rgb;
+        if (chromatic > 0.0) {
+            vec2 apart = middle * chromatic * 0.01;
+            colour.r = picture(at + apart).r;
+            colour.b = picture(at - apart).b;
+        }
+        if (vhs > 0.0) {  // colours smear to the right
+            vec3 smear = picture(at - vec2(0.004, 0.0)).rgb;
+            const vec3 eye = vec3(0.3, 0.59, 0.11);
+            colour += vhs * (smear - dot(smear, eye) - colour + dot(colour, eye));
+        }
+        if (flash > 0.0) colour += 2.0 * flash * texture(light, at).rgb * (1.1 - colour);
+        if (danger > 0.0) {
+            float edge = smoothstep(0.06, 0.45, dot(middle, middle));
+            colour = mix(colour, vec3(0.35, 0.0, 0.05), edge * danger * 2.2);
+        }
+        if (scanlines > 0.0) colour *= 1.0 - scanlines * (mod(row, 4.0) < 2.0 ? 0.0 : 1.0);
+        if (noise > 0.0) {
+            float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
+            colour += noise * grain * 0.35;
+        }
+        vec2 inside = step(abs(at - 0.5), vec2(0.5));
+        pixel = vec4(colour * inside.x * inside.y, 1.0);
+    })");
+
+void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger) {
+    const bool glows = num::gt(flash.bloom, 0.01);
+    if (glows) exposure.set("light", glowOf(picture, 0.3, 2));
+    exposure.set("flash", glows ? flash.bloom : 0);
+    exposure.set("rows", onto->height);
+    exposure.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
+    exposure.set("chromatic", flash.chromatic);
+    exposure.set("danger", flash.vignette ? danger : 0);
+    exposure.set("noise", film.noise);
+    exposure.set("scanlines", film.scanlines);
+    exposure.set("vhs", film.vhs);
+    exposure.set("crt", film.crt);
+
+    const DrawOn on(onto);
+    pen.blend = blend::off;
+    pen.shader = &exposure;
+    draw::stretched(picture, 0, 0, 0, onto->width, onto->height);
+}
 
 void Film::fields(Fields& f) {
     f("noise", noise);

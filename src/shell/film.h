@@ -1,10 +1,13 @@
 #pragma once
-// The film that the room is shown on: grain, scanlines, a worn tape, a bulging screen. Scenes with
-// a look of their own change it, and switch it off when they end:
+// The film on which the room is shown: grain, scanlines, a worn tape, a bulging tube. Scenes with a
+// look of their own change it, and switch it off when they end:
 //
 //     film = {.noise = 0.09, .scanlines = 0.18, .vhs = 0.25};
 
+#include "engine/draw.h"
+
 class Fields;
+struct Flash;
 
 struct Film {
     // How strong each is; 0 is off.
@@ -18,5 +21,8 @@ struct Film {
 
 extern Film film;
 
-// The grain that the player chose in the options.
-void filmGrainApply();
+void filmGrainApply();  // the player's choice
+
+// Puts a picture on the film, with its flashes. While the player's health is low, the edges darken
+// by `danger`, 0 to 1.
+void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger);

@@ -4,7 +4,7 @@
 class Fields;
 
 struct Gfx {
-    int fightSurfaceH = 900;       // rows of the room's picture in a fight: 900, 720 or 540
+    int fightSurfaceH = 900;       // rows of the room's picture in a fight: 900 or 540
     bool gfxReflectPass = false;   // the floor's reflection is being drawn
     bool gfxRendererInfo = false;  // the options show the renderer's name
 

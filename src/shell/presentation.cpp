@@ -1,42 +1,116 @@
 #include "shell/presentation.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
+#include "engine/clock.h"
+#include "engine/fields.h"
+#include "engine/log.h"
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "engine/world.h"
+#include "match/control.h"
 #include "match/ring/ring_camera.h"
+#include "match/tapes/replay_gate.h"
+#include "shell/film.h"
+#include "shell/flash.h"
 #include "shell/gfx.h"
 #include "shell/gfx_options.h"
+#include "shell/post_effects.h"
+#include "shell/session.h"
 #include "shell/settings.h"
+#include "shell/settings_file.h"
 
 static const Placeable<oGfxPipeline> placeable;
 
-void oGfxPipeline::onCreate() { persistent = true; }
-
-void oGfxPipeline::onUpdate() { AppSurfaceApply(); }
-
-void oGfxPipeline::onDrawScreenFirst() {
-    draw::stretched(roomPicture, 0, 0, 0, canvasWidth, canvasHeight);
-}
+// ---- Size ----
 
 void AppSurfaceApply() {
-    const bool inRing = exists<oCamera>() && first<oCamera>()->_h <= 180;
-    const double rows = inRing ? gfx.fightSurfaceH : 900;
+    if (ReplayPlaying()) return;  // its frames keep their size
+    const auto camera = first<oCamera>();
+    const int rows = camera && camera->_h <= 180 ? gfx.fightSurfaceH : 900;
     const double height = std::max(180.0, num::round(rows * GfxResMultiplier()));
-    roomPicture.fit(int(num::round(height * 1600 / 900)), int(height));
+    roomPicture.fitFrame(int(num::round(height * 1600 / 900)), int(height));
 }
 
 double AppSurfaceScale() { return roomPicture->width / 1600.0; }
 
+// Looks for twenty seconds of fighting whether this machine can draw them large. Once for all,
+// unless the player chooses.
+static void FightResAutoStep() {
+    static int frames = 0, samples = 0;
+    static double sum = 0;
+    if (settings.fightResChosen || settings.fightResChecked) return;
+    const auto control = first<oControl>();
+    if (!control || control->state != MatchState::fighting || session.paused || !screen::hasFocus())
+        return;
+    ++frames;
+    if (frames < 3 * second || frames % second != 0) return;
+    sum += gameClock.frameRate;
+    if (++samples < 20) return;
+    settings.fightResChecked = true;
+    settings.fightResLow = num::lt(sum / samples, 0.92 * second);
+    gfx.fightSurfaceH = settings.fightResLow ? 540 : 900;
+    logLine("Game Resolution check: " + std::to_string(std::lround(sum / samples)) +
+            " fps over 20s - " + (settings.fightResLow ? "Performance" : "Fidelity"));
+    saveSettings();
+}
+
+// ---- Each frame ----
+
+void oGfxPipeline::onCreate() {
+    persistent = true;
+    flash = {};
+    film = {.noise = 0.09, .vhs = 0.04};
+}
+
+void oGfxPipeline::onUpdate() {
+    ReplayStep();
+    TapeStep();
+    FightResAutoStep();
+    AppSurfaceApply();
+
+    shown = flash;
+    flash.chromatic = num::lt(flash.chromatic, 0.01) ? 0 : flash.chromatic * 0.95;
+    if (num::gt(flash.bloom, 0.01)) flash.bloom *= 0.97;
+    if (flash.vignette) {
+        const double beat = 2 * std::numbers::pi * 0.3 * gameClock.milliseconds() / 1000;
+        danger = 0.01 + (1 + std::sin(beat)) * 0.175;
+    }
+}
+
+void oGfxPipeline::onDrawScreenFirst() {
+    TapeFrameEnd();
+    ReplayCapture();
+    const Surface replay =
+        ReplayPlaying() ? ReplayCompose(roomPicture->width, roomPicture->height) : Surface();
+    const Surface& picture = replay ? replay : roomPicture;
+    if (GfxPotato()) {
+        const KeepPen kept;
+        pen.blend = blend::off;
+        draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
+    } else {
+        fxSurface.fitFrame(roomPicture->width, roomPicture->height);
+        expose(picture, fxSurface, shown, danger);
+        showProcessed(fxSurface);
+    }
+    ReplayDrawLabel();
+}
+
+void oGfxPipeline::fields(Fields& f) { f.named("vignette", danger); }
+
 Surface AppSurfaceScreenshot() {
     if (!roomPicture) return {};
-    const double scale = roomPicture->width / 1600.0;
-    Surface still(int(1136 * scale), int(675 * scale));
+    const double scale = AppSurfaceScale();
+    Surface still(int(1136 * scale), int(900 * scale));
     const DrawOn on(still);
+    draw::clear(black, 1);
     draw::sprite(roomPicture, 0, -400 * scale, -225 * scale);
     return still;
 }
+
+// ---- The floor's reflection ----
 
 static Shader reflection("reflection", R"(
     uniform float mirrorLine, opacity;
@@ -48,6 +122,7 @@ static Shader reflection("reflection", R"(
 bool GfxReflectBegin(double mirrorLine, double opacity) {
     if (!settings.gfxReflections || gfx.gfxReflectPass) return false;
     gfx.gfxReflectPass = true;
+    TapeHold(true);
     reflection.set("mirrorLine", mirrorLine);
     reflection.set("opacity", opacity);
     pen.shader = &reflection;
@@ -57,6 +132,7 @@ bool GfxReflectBegin(double mirrorLine, double opacity) {
 
 void GfxReflectEnd() {
     gfx.gfxReflectPass = false;
+    TapeHold(false);
     pen.shader = nullptr;
     pen.transform = {};
 }

@@ -1,15 +1,22 @@
 #pragma once
-// How the room's picture gets onto the screen: on film, with bloom and colours, as large as the
-// machine can do.
+// How the room's picture gets onto the screen, and how large it is.
 
 #include "engine/draw.h"
 #include "engine/instance.h"
+#include "shell/flash.h"
 
 class oGfxPipeline : public Instance {
 public:
+    double danger = 0.01;  // how dark the edges are while the player's health is low
+    Surface fxSurface;     // this frame's picture after the film
+
     void onCreate() override;
     void onUpdate() override;
     void onDrawScreenFirst() override;
+    void fields(Fields& f) override;
+
+private:
+    Flash shown;  // a flash shows at its full strength once before it fades
 };
 
 // The room's picture has up to 1600 x 900 pixels; after a change of the options, its size.

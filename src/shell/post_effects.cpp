@@ -1,0 +1,123 @@
+#include "shell/post_effects.h"
+
+#include <algorithm>
+#include <array>
+
+#include "engine/screen.h"
+#include "shell/settings.h"
+
+// ---- Light ----
+
+static Shader bright("bright", R"(
+    uniform vec2 texel;
+    uniform float threshold;
+
+    // Coloured lamps shine, white sparks a little; a bright grey canvas doesn't. Beside the light,
+    // how dark it is here.
+    vec4 shining(vec2 at) {
+        vec3 colour = picture(at).rgb;
+        float high = max(colour.r, max(colour.g, colour.b));
+        float low = min(colour.r, min(colour.g, colour.b));
+        float lamp = max(1.0 - low / max(high, 0.001), 0.4 * smoothstep(0.93, 1.0, low));
+        return vec4(colour * smoothstep(threshold, threshold + 0.4, high) * lamp,
+                    1.0 - smoothstep(0.08, 0.35, dot(colour, vec3(0.3, 0.59, 0.11))));
+    }
+    void main() {
+        pixel = 0.25 * (shining(uv + texel) + shining(uv - texel) +
+                        shining(uv + texel * vec2(1.0, -1.0)) +
+                        shining(uv + texel * vec2(-1.0, 1.0)));
+    })");
+
+static Shader blur("blur", R"(
+    uniform vec2 dir;
+    void main() {
+        pixel = picture(uv) * 0.227;
+        pixel += (picture(uv + dir * 1.385) + picture(uv - dir * 1.385)) * 0.316;
+        pixel += (picture(uv + dir * 3.231) + picture(uv - dir * 3.231)) * 0.0703;
+    })");
+
+static void copy(Sprite from, const Surface& onto, Shader& shader) {
+    const DrawOn on(onto);
+    pen.blend = blend::off;
+    pen.smooth = true;
+    pen.shader = &shader;
+    draw::stretched(from, 0, 0, 0, onto->width, onto->height);
+}
+
+const Surface& glowOf(Sprite picture, double threshold, int passes) {
+    static Surface light, half;
+    const int width = std::max(1, picture->width / 4), height = std::max(1, picture->height / 4);
+    light.fitFrame(width, height);
+    half.fitFrame(width, height);
+    bright.set("texel", {1.0 / picture->width, 1.0 / picture->height});
+    bright.set("threshold", threshold);
+    copy(picture, light, bright);
+    for (int spread = 1; spread <= passes; ++spread) {
+        blur.set("dir", {double(spread) / width, 0});
+        copy(light, half, blur);
+        blur.set("dir", {0, double(spread) / height});
+        copy(half, light, blur);
+    }
+    return light;
+}
+
+// ---- All together ----
+
+static Shader finish("finish", R"(
+    uniform vec2 texel;
+    uniform float ao, bloom, fxaa, sharpen, grade;
+    uniform sampler2D light;
+
+    const vec3 eye = vec3(0.3, 0.59, 0.11);
+
+    void main() {
+        vec3 colour = picture(uv).rgb;
+        if (fxaa > 0.0 || sharpen > 0.0) {
+            vec3 left = picture(uv - vec2(texel.x, 0.0)).rgb;
+            vec3 right = picture(uv + vec2(texel.x, 0.0)).rgb;
+            vec3 up = picture(uv - vec2(0.0, texel.y)).rgb;
+            vec3 down = picture(uv + vec2(0.0, texel.y)).rgb;
+            vec3 round = (left + right + up + down) * 0.25;
+            // Only where an edge turns: straight ones are smooth already.
+            float turn = min(abs(dot(left - right, eye)), abs(dot(up - down, eye)));
+            colour = mix(colour + (colour - round) * 0.3 * sharpen, round,
+                         smoothstep(0.02, 0.2, turn) * 0.6 * fxaa);
+        }
+        vec4 around = texture(light, uv);
+        if (ao > 0.0) {
+            // Bright ground beside something dark lies in its shadow. With darkness all round it
+            // is a rope or a lamp.
+            float dark = around.a * (1.0 - smoothstep(0.3, 0.6, around.a));
+            colour *= 1.0 - ao * 0.7 * dark * smoothstep(0.3, 0.7, dot(colour, eye));
+        }
+        if (bloom > 0.0) {
+            colour += bloom * around.rgb * (1.0 - colour);
+        }
+        if (grade > 0.0) {  // cool shadows, warm lights, and the eye led to the middle
+            float here = dot(colour, eye), lit = smoothstep(0.15, 0.75, here);
+            colour = mix(vec3(here), colour, 1.12);
+            colour *= mix(vec3(0.96, 0.98, 1.12), vec3(1.07, 1.04, 1.01), lit);
+            vec2 middle = uv - vec2(0.5, 0.58);
+            colour *= 1.0 - 0.8 * pow(dot(middle, middle), 1.2);
+        }
+        pixel = vec4(colour, 1.0);
+    })");
+
+void showProcessed(const Surface& picture) {
+    const Settings& s = settings;
+    const KeepPen kept;
+    pen.blend = blend::off;
+    if (s.gfxAO || s.gfxBloom || s.gfxFXAA || s.gfxSharpen || s.gfxGrade) {
+        const bool wide = s.gfxBloom == 2;
+        if (s.gfxBloom || s.gfxAO)
+            finish.set("light", glowOf(picture, wide ? 0.55 : 0.64, wide ? 2 : 1));
+        finish.set("bloom", std::array{0.0, 0.55, 0.85}[std::size_t(s.gfxBloom)]);
+        finish.set("texel", {1.0 / picture->width, 1.0 / picture->height});
+        finish.set("ao", s.gfxAO);
+        finish.set("fxaa", s.gfxFXAA);
+        finish.set("sharpen", s.gfxSharpen);
+        finish.set("grade", s.gfxGrade);
+        pen.shader = &finish;
+    }
+    draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
+}
