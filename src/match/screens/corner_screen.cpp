@@ -1,15 +1,233 @@
 #include "match/screens/corner_screen.h"
 
-#include "engine/screen.h"
+#include <algorithm>
+#include <cmath>
+
+#include "activities/sparring_gate.h"
+#include "data/career_economy.h"
+#include "data/career_record.h"
+#include "data/palette.h"
+#include "data/room_names.h"
+#include "data/sprites.h"
+#include "data/tables.h"
+#include "engine/clock.h"
+#include "engine/num.h"
+#include "engine/rooms.h"
+#include "fight/boxer.h"
 #include "match/control.h"
+#include "match/flow/corner_kits.h"
+#include "match/screens/corner_advice.h"
+#include "match/screens/result_sheet.h"
+#include "shell/session.h"
 #include "text/draw_text.h"
+#include "text/labels.h"
+
+constexpr double contentTop = 58, bandTop = 336;  // the scorecard lies on the band
+
+static void drawPanel(double x, double y, double width, double height, Sprite title,
+                      std::string_view text) {
+    constexpr double titleHeight = 22;
+    draw::stretched(sBoxNew1, 0, x, y, width, height);
+    draw::stretched(title, 0, x, y, width, titleHeight);
+    LocSetFont(20);
+    TextShadow(x + 10, y + 2, Align::left, Align::top, white, pal::ink, text, 1);
+}
+
+static Sprite titleOf(int side) { return side == 0 ? sBoxNewTitleRed : sBoxNewTitleBlue; }
+
+// ---- How he looks ----
+
+static int level(double share) { return std::clamp(int(std::floor(4 * share)), 0, 3); }
+
+static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sprite title) {
+    constexpr double height = 90, size = 2;
+    drawPanel(x, y, width, height, title, Loc("UI_Corner_StatusHeader"));
+
+    const FacialDamage& face = boxer.facialDamage;
+    const double worst = std::max({face.leftEye, face.rightEye, face.nose, face.lips});
+    const double damage = boxer.cutOpen            ? 1
+                          : boxer.damageThresh > 0 ? num::clamp(worst / boxer.damageThresh, 0, 1)
+                                                   : 0;
+    const double middle = y + 56, faceX = x + width / 2 - 36, bodyX = x + width / 2 + 36;
+    for (const Sprite layer : {sStatusFace, sStatusEye, sStatusIris, sStatusBruise})
+        draw::sprite(layer, level(damage), faceX, middle, {.xscale = size, .yscale = size});
+    if (boxer.cutOpen) draw::sprite(sStatusBlood, 0, faceX - 38, middle);
+
+    // His health stands behind him like water in a glass.
+    const double health = num::clamp(boxer.hitpoints / 100, 0, 1);
+    const double cell = sStatusBody->height * size, foot = middle + cell / 2;
+    draw::stretched(sBoxBlack, 0, bodyX - cell / 2 - 3, foot - cell - 3, cell + 6, cell + 6);
+    {
+        const KeepPen kept;
+        pen.colour = pal::azure;
+        pen.alpha = 0.5;
+        draw::fill(rectangle(bodyX - cell / 2, foot - cell * health, cell, cell * health));
+    }
+    draw::sprite(sStatusBody, level(1 - health), bodyX, middle, {.xscale = size, .yscale = size});
+    draw::sprite(sStatusCross, 0, bodyX + 38, middle);
+}
+
+// ---- The bucket ----
+
+static void drawDetail(int item, double x, double y, double width, double height, double wrap) {
+    const bool none = item < 0;
+    draw::stretched(sBoxNew1, 0, x, y, width, height);
+    LocSetFont(20);
+    TextShadow(x + 10, y + 8, Align::left, Align::top, none ? pal::steel : pal::gold, pal::ink,
+               none ? Loc("UI_Common_Empty") : labels.productName[item], 1);
+    LocSetFont(21);
+    pen.colour = none ? pal::steel : white;
+    pen.halign = pen.valign = Align::left;
+    draw::text(x + 10, y + 32, none ? Loc("UI_Shop_ItemNone") : labels.productDescription[item],
+               {.width = wrap});
+    pen.colour = white;
+}
+
+static void drawBag(const oControl& control) {
+    constexpr double left = 116, wrap = 216, cell = 64;
+    drawPanel(left, contentTop, 4 * cell + 16, 2 * cell + 38, sBoxNewTitleRed,
+              Loc("UI_Corner_InventoryHeader"));
+    inventoryDrawCorner(control.inventoryIndex, {left + 8, contentTop + 30, cell, 4});
+    const std::vector<int>& bag = economy.inventory;
+    const int item = control.inventoryIndex < int(bag.size()) ? bag[control.inventoryIndex] : -1;
+    const double right = left + 4 * cell + 28;
+    drawDetail(item, right, contentTop, wrap + 20, 112, wrap);
+    drawStatus(*control.p1, right, contentTop + 120, wrap + 20, sBoxNewTitleRed);
+}
+
+static void drawKit(const oControl& control, int side) {
+    constexpr double cell = 56, wrap = 164, width = 2 * cell + wrap + 40;
+    const double left = side == 0 ? 400 - 6 - width : 400 + 6;
+    const std::vector<int>& kit = control.inventoryItemsQP[side];
+    drawPanel(left, contentTop, 2 * cell + 16, 2 * cell + 38, titleOf(side),
+              Loc("UI_Corner_InventoryHeaderShort"));
+    for (int slot = 0; slot < 4; ++slot) {
+        const double x = left + 8 + slot % 2 * cell, y = contentTop + 30 + slot / 2 * cell;
+        const int item = inventoryGetItemQuickplay(slot, kit);
+        draw::stretched(sBox2, 0, x, y, cell, cell);
+        draw::stretched(sBoxNew1Outline, 0, x, y, cell, cell);
+        if (item >= 0) draw::sprite(sItemsStore, item, x + cell / 2, y + cell / 2);
+        if (slot == control.inventoryQPIndex[side] && control.boxerOf(side).isHuman())
+            draw::stretched(sBoxHi, 0, x, y, cell, cell);
+    }
+    const int chosen = inventoryGetItemQuickplay(control.inventoryQPIndex[side], kit);
+    drawDetail(chosen, left + 2 * cell + 20, contentTop, wrap + 20, 2 * cell + 38, wrap);
+    drawStatus(control.boxerOf(side), left, contentTop + 2 * cell + 44, width, titleOf(side));
+}
+
+// ---- The round in figures ----
+
+static void drawRound(const oControl& control) {
+    constexpr double width = 260, height = 10 * 17 + 40;
+    for (int side : {0, 1}) {
+        const pBoxer& boxer = control.boxerOf(side);
+        const double left = side == 0 ? 400 - 4 - width : 400 + 4;
+        drawPanel(left, contentTop, width, height, titleOf(side), boxer.fighter->nameID);
+
+        const double jabs = 2 * boxer.jabsLanded;
+        struct Row {
+            const char* key;
+            double landed, thrown = -1;
+        };
+        const Row rows[] = {
+            {"UI_Corner_Jabs", jabs, double(boxer.jabsThrown)},
+            {"UI_Corner_Straights", boxer.straightsLanded, double(boxer.straightsThrown)},
+            {"UI_Corner_Hooks", boxer.hooksLanded, double(boxer.hooksThrown)},
+            {"UI_Corner_Uppercuts", boxer.uppercutsLanded, double(boxer.uppercutsThrown)},
+            {"UI_Corner_HeadShots", double(boxer.headLanded), double(boxer.headThrown)},
+            {"UI_Corner_BodyShots", double(boxer.bodyLanded), double(boxer.bodyThrown)},
+            {"UI_Corner_CounterPunchesLanded", double(boxer.counterPunchesLanded)},
+            {"UI_Corner_CriticalPunchesLanded", double(boxer.criticalPunchesLanded)},
+            {"UI_Corner_RoundPunches",
+             jabs + boxer.hooksLanded + boxer.uppercutsLanded + boxer.straightsLanded,
+             double(boxer.jabsThrown + boxer.hooksThrown + boxer.uppercutsThrown +
+                    boxer.straightsThrown)},
+            {"UI_Corner_NoOfKOs", double(boxer.numberOfOpponentKO)},
+        };
+        LocSetFont(21);
+        double y = contentTop + 30;
+        for (const Row& row : rows) {
+            const std::string text = LocF(row.key, std::floor(row.landed), std::floor(row.thrown));
+            const double edge = side == 0 ? left + width - 14 : left + 14;
+            Text(edge, y, side == 0 ? Align::right : Align::left, Align::top, white, text);
+            y += 17;
+        }
+    }
+}
+
+// ---- All of it ----
+
+static Sprite backdrop() {
+    if (inRoom(rm_underground)) return sCornerUnderground;
+    if (inRoom(rm_backyard)) return sCornerBackyard;
+    if (inRoom(rm_gymArena)) return sCornerGym;
+    return pixel_output;
+}
+
+static void drawFrame(oControl& control) {
+    const int league = int(record.professionalStatus);
+    const double played = gameClock.frame * backdrop()->rate / 60;
+    draw::stretched(backdrop(), played, 0, bandTop - GUIHeight, GUIWidth, GUIHeight);
+    pen.colour = black;
+    pen.alpha = 0.2;
+    draw::fill(rectangle(0, 0, GUIWidth, GUIHeight));
+    pen.colour = white;
+    pen.alpha = 1;
+
+    control.currentX = num::lerp(control.currentX, GUIWidth, 0.2);
+    draw::stretched(sBanner, league, control.currentX - GUIWidth, bandTop, GUIWidth,
+                    GUIHeight - bandTop);
+    control.currentY = num::lerp(control.currentY, 30, 0.1);
+    draw::stretched(sBannerSmall, league, control.scrollX, 0, 2 * GUIWidth, control.currentY);
+}
+
+static std::string clockText(const oControl& control) {
+    const int seconds = int(control.cornerTimeSeconds);
+    return LocF("HUD_CornerTime", control.cornerTimeMinutes,
+                (seconds < 10 ? "0" : "") + std::to_string(seconds));
+}
+
+static void drawClock(const oControl& control) {
+    draw::stretched(sBoxBlack, 0, 360, 2, 80, 44);
+    LocSetFont(24);
+    const bool soon = control.cornerTimeMinutes == 0 && control.cornerTimeSeconds <= 5;
+    TextShadow(400, 6, Align::centre, Align::top, soon ? pal::coral : white, pal::ink,
+               clockText(control));
+}
+
+static void drawHints(const oControl& control) {
+    constexpr double y = bandTop + 6;
+    LocSetFont(20);
+    TextShadowMarkup(24, y, Align::left, Align::top, white, pal::ink,
+                     Loc("UI_Nav_NavigateCornerTabs"));
+    const double wobble = std::sin(control.skipCorner) * control.skipCorner / 100;
+    TextShadowMarkup(752, y, Align::right, Align::top, white, pal::ink, Loc("UI_Nav_SkipCorner"));
+    Draw_Pie(768, y + 9 + wobble, control.skipCorner, 100, white, 8, 1);
+}
 
 void drawCorner(oControl& control) {
     const KeepPen kept;
-    LocSetFont(20);
-    const int seconds = int(control.cornerTimeSeconds);
-    TextShadow(400, 40, Align::centre, Align::top, white, black,
-               LocF("HUD_CornerTime", control.cornerTimeMinutes,
-                    (seconds < 10 ? "0" : "") + std::to_string(seconds)));
-    TextShadowMarkup(400, 410, Align::centre, Align::top, white, black, Loc("UI_Nav_SkipCorner"));
+    if (SparActive()) return DrawWinner(control, GUIHeight / 5, WinType::decision, true);
+    if (control.cornerGameIndex == 0) {
+        draw::stretched(sBoxBlack, 0, 360, 412, 80, 30);
+        LocSetFont(20);
+        const int left = control.cornerGameTime;
+        TextShadow(400, 418, Align::centre, Align::top, white, pal::ink,
+                   LocF("HUD_CornerSeconds", (left < 10 ? "0" : "") + std::to_string(left)));
+        return;
+    }
+    drawFrame(control);
+    switch (control.cornerState) {
+        case 0: DrawCornerMan(control); break;
+        case 1: drawRound(control); break;
+        default:
+            if (session.careerMode) {
+                drawBag(control);
+            } else {
+                drawKit(control, 0);
+                drawKit(control, 1);
+            }
+    }
+    drawClock(control);
+    drawHints(control);
 }

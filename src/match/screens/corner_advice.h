@@ -1,0 +1,11 @@
+#pragma once
+// What the trainers have seen: one short text for each corner.
+
+#include <string>
+
+class oControl;
+
+constexpr double adviceWidth = 224, adviceHeight = 96;        // the room that a text has
+std::string cornerAdvice(const oControl& control, int side);  // the text's key
+
+void DrawCornerMan(oControl& control);
