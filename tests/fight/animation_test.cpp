@@ -175,4 +175,13 @@ TEST_F(Animation, TheRopesThrowAFallingManForwards) {
     EXPECT_LT(red->hspd, 0);  // a falling man goes backwards by it
 }
 
+TEST_F(Animation, WipingBloodTakesHalfASecond) {
+    red->state = S::wipeBlood;
+    red->wipeDetectTimer = 0;
+    EXPECT_EQ(framesIn(red, S::wipeBlood), 30);
+    EXPECT_EQ(red->state, S::free);
+    EXPECT_GE(red->wipeDetectTimer, 480);
+    EXPECT_LE(red->wipeDetectTimer, 720);
+}
+
 }  // namespace
