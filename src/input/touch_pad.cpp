@@ -243,10 +243,12 @@ void oTouchControls::touchButtons(int point) {
         }
     }
     if (!hit && nearest) hold(*nearest);
+    taken[point] = hit || nearest;
 }
 
 void oTouchControls::readFingers(int player) {
     for (TouchDef& control : controls) control.held = control.fresh = false;
+    taken = {};
     if (editing) return releaseAll();
     if (layoutSize != settings.touchSize) layOut();
 
@@ -264,7 +266,7 @@ void oTouchControls::readFingers(int player) {
             continue;
         }
         TouchDef& control = controls[claimed];
-        control.held = true;
+        control.held = taken[point] = true;
         control.kind == TouchKind::stick ? pushStick(control, x, y) : pushDpad(control, x, y);
     }
     if (!control("back").held) backLatch = -1;
@@ -334,6 +336,11 @@ void oTouchControls::onBeginUpdate() {
 void oTouchControls::onUpdate() {
     if (editing) edit();
     animate();
+}
+
+bool TouchTaken(int point) {
+    const auto controls = first<oTouchControls>();
+    return controls && (controls->editing || controls->taken[point]);
 }
 
 bool TouchInMatch() { return MatchRuns() && !session.paused; }

@@ -61,6 +61,8 @@ public:
 
     // Finds what is under the fingers, and presses the player's verbs; -1: nobody's.
     void readFingers(int player);
+    // Which fingers are on one of the controls.
+    std::array<bool, 10> taken{};
 
     // The layout editor: the player drags the controls about. While it is open they press nothing.
     bool editing = false;
@@ -117,3 +119,4 @@ private:
 // A bout is running, and no menu stands before it.
 bool TouchInMatch();
 bool TouchEditing();
+bool TouchTaken(int point);  // the finger is on a control, or the player is moving them

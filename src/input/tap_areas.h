@@ -1,0 +1,30 @@
+#pragma once
+// Rows and buttons that a finger or the mouse presses where they stand, for players without a pad.
+// The controls on the screen come first: a finger on one of them presses nothing else.
+//
+//     TapAreas taps;                                       // a member of the screen
+//     taps.clear();                                        // in its drawing,
+//     taps.add(row, {left, top, right, bottom});           // for each row
+//     if (const int row = taps.tapped(); row >= 0) ...     // in its update
+
+#include <vector>
+
+#include "engine/sprite.h"
+
+class TapAreas {
+public:
+    void clear() { areas.clear(); }
+    void add(int what, const Rect& place) { areas.push_back({what, place}); }
+
+    int tapped() const;  // in this frame; -1: nothing
+    int held() const;    // by a finger that rests on it
+
+private:
+    struct Area {
+        int what;
+        Rect place;
+    };
+    int under(bool onlyNew) const;
+
+    std::vector<Area> areas;
+};

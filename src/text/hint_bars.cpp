@@ -1,0 +1,106 @@
+#include "text/hint_bars.h"
+
+#include <cmath>
+#include <string>
+
+#include "data/career_story.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
+#include "engine/screen.h"
+#include "input/verbs.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "text/draw_text.h"
+
+static void box(double x, double y, double width) {
+    constexpr double height = 42;
+    draw::stretched(sBoxNew1, 0, x, y, width, height);
+    draw::stretched(sBoxNewTitleBlueLight, 0, x + 3, y + 3, width - 6, height - 6);
+}
+
+static void bar(const char* right, const char* left, double yOffset = 0) {
+    pen.halign = pen.valign = Align::left;
+    box(34, 386 + yOffset, 730);
+    DrawNavHintRight(right, navHintY + yOffset);
+    if (left) DrawNavHintLeftString(Loc(left), navHintY + yOffset);
+}
+
+void Draw_Menu_No_Modify_No_Back() { bar("UI_Nav_SelectOnly", "UI_Nav_Navigate46"); }
+void Draw_Menu_Name() { bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567"); }
+void Draw_Menu_Health() { bar("UI_Nav_RepairBack", "UI_Nav_Navigate46"); }
+void Draw_Menu_No_Modify_AdvanceScreen() { bar("UI_Nav_AdvanceBackTab", nullptr); }
+void Draw_Menu_Full_Navigate(double yOffset) {
+    bar("UI_Nav_SelectBackTab", "UI_Nav_Navigate4567", yOffset);
+}
+void Draw_Menu_Full_Navigate_No_Tab(double yOffset) {
+    bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567", yOffset);
+}
+void Draw_Menu_No_ModifyLR() {
+    LocSetFont(20);
+    bar("UI_Nav_SelectBack", "UI_Nav_Navigate57");
+}
+void Draw_Menu_Navigate_Back() {
+    LocSetFont(20);
+    bar("UI_Nav_Back", "UI_Nav_Navigate46");
+}
+
+// ---- On the guided tour the way back opens step by step ----
+
+static const char* continueOrBack(bool stepShown) {
+    const bool onTour = session.careerMode && settings.newPlayer;
+    return onTour && !stepShown ? "UI_Nav_ContinueOnly" : "UI_Nav_ContinueBack";
+}
+
+void Draw_Menu_Skills() { bar(continueOrBack(story.tutorial.showChar), "UI_Nav_NavigateModify"); }
+void Draw_Edit_Char_Icons() {
+    bar(continueOrBack(story.tutorial.showSchedule), "UI_Nav_NavigateModify");
+}
+
+// ---- On the old computer they stand in its taskbar ----
+
+static std::string clockText() {
+    const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60);
+    const auto twoDigits = [](int number) {
+        return (number < 10 ? "0" : "") + std::to_string(number);
+    };
+    const int hour = minutes / 60 % 12;
+    return twoDigits(hour == 0 ? 12 : hour) + ":" + twoDigits(minutes % 60);
+}
+
+static void taskbarArt() {
+    constexpr int nearlyBlack = 1447446;
+    draw::stretched(sComputerTaskbar, 0, -14, 421, canvasWidth + 28, 29);
+    draw::sprite(sBell, 0, 716, 428, {.xscale = 0.5, .yscale = 0.5});
+    pen.colour = nearlyBlack;
+    draw::text(737, 426, clockText());
+    pen.colour = white;
+}
+
+void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
+    LocSetFont(20);
+    const bool skips = settings.newPlayer && maySkipTour && story.tutorial.progress < 2;
+    const char* right = skips ? "UI_Nav_SkipTutorialSelectBack" : "UI_Nav_SelectBack";
+    if (!taskbar) return bar(right, "UI_Nav_Navigate46");
+    pen.halign = pen.valign = Align::left;
+    if (!noTaskbarArt) taskbarArt();
+    DrawNavHintRight(right, navHintY + 28, 700);
+    DrawNavHintLeftString(Loc("UI_Nav_Navigate4657"), navHintY + 28, 104);
+}
+
+// ---- Labels with the buttons behind them ----
+
+void Draw_Menu_Quick(double yOffset, bool edit) {
+    constexpr double gap = 4, apart = 16;
+    box(32, 386 + yOffset, 736);
+    const double y = navHintY + yOffset - 10;
+    DrawNavLabelWithIcon(54, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, 20, Verb::rightdpad);
+    double right = 754;
+    const auto hint = [&](const char* key, Verb verb) {
+        right -= LocWidth(key) + gap + VerbIconWidth(verb);
+        DrawNavLabelWithIcon(right, y, key, verb, gap, -6);
+        right -= apart;
+    };
+    hint("UI_Nav_BackLabel", Verb::cancel);
+    hint("UI_Nav_SelectLabel", Verb::accept);
+    if (edit) hint("UI_Nav_EditFighterLabel", Verb::start);
+}
