@@ -177,7 +177,8 @@ private:
         if (row.word == "line" && colon == std::string::npos)
             row.fail("a line is said after ' : '");
         if (row.word == "lines" && row.rows.empty()) row.fail("nothing is said");
-        add(recipe, row, row.word == "line" ? "" : std::to_string(row.rows.size()),
+        add(recipe, row,
+            row.word == "line" ? "" : row.get("variants", std::to_string(row.rows.size())),
             [&](Recipe& one, int number) {
                 const std::string text =
                     number ? row.rows[std::size_t(number) - 1].said() : row.text.substr(colon + 3);
