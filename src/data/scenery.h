@@ -1,7 +1,7 @@
 #pragma once
-// What stands round the ring in the ten arenas: flat pictures one behind the other, far to near,
-// that slide with the camera. A room's layer shows the picture that is called after both, so layer
-// "People" of rm_match is rm_match_People. Its left edge stands at
+// What stands round the ring in the ten arenas, and round the lake: flat pictures one behind the
+// other, far to near, that slide with the camera. A room's layer shows the picture that is called
+// after both, so layer "People" of rm_match is rm_match_People. Its left edge stands at
 //
 //     x = base + follows * left edge of the camera's view
 //
@@ -53,6 +53,19 @@ constexpr Scenery scenery[] = {
     {"rm_matchCeasars", "CrowdFar", 1700, 48, -0.15},
     {"rm_matchCeasars", "PolesLight", 1600, 0, -0.15},
     {"rm_matchCeasars", "FrontCrowd", 200, 200, -0.75},
+
+    {"rm_fishing", "Sky", 3000, -164, 0.75},
+    {"rm_fishing", "Stars", 2900, -164, 0.75},
+    {"rm_fishing", "FarMountain", 2500, -164, 0.65},
+    {"rm_fishing", "Haze", 2400, -164, 0.55},
+    {"rm_fishing", "NearMountain", 2300, -164, 0.55},
+    {"rm_fishing", "Water", 2200, -164, 0.85},
+    {"rm_fishing", "Reflection2", 1850, -164, 0.55},
+    {"rm_fishing", "Reflection1", 1800, -164, 0.65},
+    {"rm_fishing", "WaterLinesFar", 1700, -164, 0.65},
+    {"rm_fishing", "WaterLines", 1600, -164, 0.55},
+    {"rm_fishing", "WaterLinesClose", 1500, -164, 0.1},
+    {"rm_fishing", "Foreground", 300, -164, 0.1},
 
     {"rm_matchMSG", "FrontThing", 400, 32, -0.15},
     {"rm_matchMSG", "Girder", 300, 200, -0.55},

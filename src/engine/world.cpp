@@ -227,6 +227,11 @@ Ref<Instance> createNamed(std::string_view type, double x, double y, Depth depth
     return newcomer;
 }
 
+Ref<Instance> firstNamed(std::string_view type) {
+    const engine::TypeList* const list = engine::findType(type);
+    return list && list->count ? Ref<Instance>(*list->instances[list->first]) : Ref<Instance>();
+}
+
 bool touchesPixels(const Instance& one, double x, double y, double radius) {
     if (!one.sprite) return false;
     for (int row = 0; row < one.sprite->height; ++row) {

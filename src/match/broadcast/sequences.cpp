@@ -10,6 +10,7 @@
 #include "engine/log.h"
 #include "engine/num.h"
 #include "engine/pictures.h"
+#include "engine/screen.h"
 #include "engine/world.h"
 #include "match/control.h"
 
@@ -172,6 +173,9 @@ void oSequence::onUpdate() {
 }
 
 void oSequence::onDraw() {
+    const KeepPen kept;
+    pen.colour = black;  // the rest of the television's screen
+    draw::fill(rectangle(view.x, view.y, view.width, view.height));
     for (const Line& line : timeline(number).lines) {
         if (line.sort != Line::picture || !line.shows(time)) continue;
         const double size = line.at(time, line.size, line.toSize) * scale;

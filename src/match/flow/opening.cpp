@@ -6,6 +6,7 @@
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/world.h"
+#include "match/broadcast/presenters.h"
 #include "match/broadcast/sequences.h"
 #include "match/flow/flow.h"
 #include "match/flow/ring_announcer.h"
@@ -34,11 +35,7 @@ static void showCommercial(oControl& control) {
         control.commercialStart = true;
         return;
     }
-    if (!skipped(control, control.controllerTimer, control.controllerTimerInit)) return;
-    endSequences();
-    control.commercial = -1;
-    control.whiteNoise = true;
-    control.whiteNoiseTimer = control.whiteNoiseTimerInit;
+    if (skipped(control, control.controllerTimer, control.controllerTimerInit)) CommercialKill();
 }
 
 static void showStatic(oControl& control) {
