@@ -15,6 +15,7 @@
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 // ---- The options ----
 
@@ -171,16 +172,17 @@ static double filled(int row) {
 }
 
 static void drawRow(int row, double left, double top, double height, bool chosen) {
-    constexpr int chosenBox = 8874569, chosenLabel = 4235519;
     constexpr double labelWidth = 240, barWidth = 130, barHeight = 16;
     const double middle = std::floor(top + height / 2);
-    draw::stretched(chosen ? sBoxNewTitle : sBoxNew1, 0, left, top, labelWidth, height,
-                    {.tint = chosen ? chosenBox : white});
-    TextShadow(left + 12, middle, Align::left, Align::middle, chosen ? chosenLabel : white, black,
+    if (chosen)
+        DrawChosenRow(left, top, labelWidth, height);
+    else
+        draw::stretched(sBoxRow, 0, left, top, labelWidth, height);
+    TextShadow(left + 12, middle, Align::left, Align::middle, chosen ? pal::gold : white, black,
                Loc(options[std::size_t(row)].label));
 
     const double bar = left + labelWidth + 10, barTop = middle - barHeight / 2;
-    pen.colour = black;
+    pen.colour = pal::ink;
     draw::fill(rectangle(bar, barTop, barWidth, barHeight));
     pen.colour = pal::blue;
     draw::fill(rectangle(bar, barTop, std::round(barWidth * filled(row)), barHeight));
@@ -197,7 +199,7 @@ static void drawRendererInfo() {
     pen.alpha = 0.75;
     draw::fill(rectangle(0, 0, GUIWidth, GUIHeight));
     pen.alpha = 1;
-    draw::stretched(sBoxNew1, 0, left, top, width, height);
+    DrawPanel(left, top, width, height);
     pen.colour = white;
     pen.halign = Align::centre;
     pen.valign = Align::top;
@@ -214,11 +216,8 @@ void GfxMenuDraw(int selected) {
     constexpr double width = 420, rowHeight = 21.6, gap = 4.32, above = 28, below = 12.96;
     constexpr double height = above + GfxMenuCount * rowHeight + (GfxMenuCount - 1) * gap + below;
     const double left = (GUIWidth - width) / 2, top = std::floor(GUIHeight / 2 - 22 - height / 2);
-    draw::stretched(sBoxNew1, 0, left, top, width, std::round(height));
-    draw::stretched(sBoxNewTitleBlue, 0, left, top, width, 24);
+    DrawPanel(left, top, width, std::round(height), Loc("UI_Pause_HeaderGraphics"));
     LocSetFont(20);
-    TextShadow(GUIWidth / 2, top + 12, Align::centre, Align::middle, white, black,
-               Loc("UI_Pause_HeaderGraphics"));
     for (int row = 0; row < GfxMenuCount; ++row) {
         const double rowTop = std::floor(top + above + row * (rowHeight + gap));
         drawRow(row, left + 20, rowTop, std::floor(rowHeight), row == selected);

@@ -1,0 +1,44 @@
+#include "shell/sfx.h"
+
+#include <gtest/gtest.h>
+
+#include "data/sounds.h"
+#include "engine/frame.h"
+#include "engine/world.h"
+#include "shell/settings.h"
+
+class Effects : public testing::Test {
+protected:
+    void SetUp() override {
+        sound::stopAll();
+        sfx = {};
+        create<oSFX>();
+    }
+    void TearDown() override {
+        closeWorld();
+        sound::stopAll();
+        sfx = {};
+    }
+};
+
+TEST_F(Effects, RaisedFlagsPlayOnce) {
+    sfx.loadSound = sfx.chopSound = sfx.newspaperSound = true;
+    runFrame();
+    runFrame();
+    EXPECT_EQ(sound::playing(), (std::vector{aChop, aWheelbarrowLoad, News_annoucement_short}));
+    EXPECT_FALSE(sfx.loadSound || sfx.chopSound || sfx.newspaperSound);
+}
+
+TEST_F(Effects, CrowdRoarsAndCalmsDown) {
+    Crowd(9, 0);
+    runFrame();
+    EXPECT_EQ(sfx.crowdGain, 1.2);
+    for (int frame = 0; frame < 138; ++frame) runFrame();
+    EXPECT_NEAR(sfx.crowdGain, 0.1 + 1.1 / 2, 0.01);
+}
+
+TEST_F(Effects, FailureIsHeardOnceAtATime) {
+    AudioFail();
+    AudioFail();
+    EXPECT_EQ(sound::playing().size(), 1u);
+}
