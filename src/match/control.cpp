@@ -14,18 +14,23 @@
 #include "data/sounds.h"
 #include "engine/num.h"
 #include "engine/random.h"
+#include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "match/broadcast/commentary.h"
+#include "match/broadcast/sequences.h"
+#include "match/flow/corner_kits.h"
 #include "match/flow/eye_blood.h"
 #include "match/flow/flow.h"
 #include "match/flow/setup.h"
 #include "match/flow/sparring.h"
 #include "match/officials/referee.h"
 #include "match/officials/scorecard.h"
+#include "match/ring/fanman.h"
 #include "match/running_gate.h"
 #include "match/screens/overlays.h"
 #include "match/tapes/reel_gate.h"
+#include "match/tapes/replay_gate.h"
 #include "shell/fight_rules.h"
 #include "shell/music.h"
 #include "shell/session.h"
@@ -65,6 +70,7 @@ void oControl::onCreate() {
     countdown_seconds = bout.roundTime;
     bellSound = chance.oneOf({bellStart, bellStart2});
     clinchMaxThresh = chance.between(4, 7);
+    if (session.careerMode && !SparActive()) CornerCPUKitRandom(*this, 1);
     if (!exists<oCameraFollowIcon>()) cameraIcon = create<oCameraFollowIcon>(x, y);
     scoreSystem = create<oRoundPoints>(0, 0, "GUI");
     roundClock.set(second);
@@ -95,7 +101,7 @@ void oControl::onRoomStart() {
 
 // ---- The clocks ----
 
-// The last ten seconds, and in a spar also the last three.
+// As 8 seconds are left; in a spar also 3, 2 and 1.
 static void warnOfBell(const oControl& control) {
     const bool boxing =
         control.state == MatchState::fighting || control.state == MatchState::backToMarks ||
@@ -103,7 +109,7 @@ static void warnOfBell(const oControl& control) {
     if (!boxing) return;
     const double left = control.countdown_seconds;
     if (SparActive()) {
-        if (left == 9 || left <= 3) sparBeep(2);
+        if (left == 9 || left <= 4) sparBeep(2);
     } else if (left == 9 && !sound::isPlaying(a10Second)) {
         sound::play(a10Second, {.gain = settings.SFXGain});
     }
@@ -181,7 +187,7 @@ void oControl::onUpdate() {
     forgetPauses(*this);
     placeCloth(*p1, *p2);
     for (int player : {0, 1}) get_input_ring(keys[player], player);
-    if (startPressed()) ReplaySkip();
+    if (startPressed() && ReplayPlaying()) ReplaySkip();
     distanceToOpponent = p1->distanceToOpponent();
     if (cameraIcon) {
         cameraIcon->x = p1->x + distanceToOpponent * 0.5 * p1->facing;
@@ -221,6 +227,11 @@ void oControl::onEndUpdate() {
         if (const Ref<oCommentary> commentary = first<oCommentary>())
             sound::stop(commentary->currentSound);
     }
+    if (outro) {  // it stays where it is on the screen
+        outro->x = view.x + 128;
+        outro->y = view.y + 92;
+    }
+    if (exists<oFanman>()) freezeBoxers(*this);
     bleedFaces(*this);
     slideRoundCard(*this);
 }

@@ -4,6 +4,7 @@
 
 #include "engine/fields.h"
 #include "fight/boxer.h"
+#include "match/broadcast/sequences.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
 #include "match/officials/scorecard.h"
@@ -52,6 +53,7 @@ void Outro::fields(Fields& f) {
     f("outroTimer", outroTimer);
     f("outroTimerInit", outroTimerInit);
     f("outroVid", outroVid);
+    f("outro", outro);
 }
 
 void Banner::fields(Fields& f) {

@@ -61,6 +61,7 @@ struct Outro {
     bool outroStarted = false;
     int outroTimer = 6, outroTimerInit = 6;
     int outroVid = 4;  // its sequence
+    Ref<oSequence> outro;
 
     void fields(Fields& f);
 };

@@ -28,7 +28,7 @@ static bool lastStart(oControl& control) {
             return false;
         case 0:  // the closing titles
             if (!control.outroStarted) {
-                playSequence(control.outroVid, view.x + 128, view.y + 92, 0.6);
+                control.outro = playSequence(control.outroVid, view.x + 128, view.y + 92, 0.6);
                 control.outroStarted = true;
             } else if (--control.outroTimer <= 0 && control.startPressed()) {
                 OutroKill();

@@ -40,6 +40,13 @@ static void makeRoom(oControl& control) {
         control.boxerOf(side).walksBackwards = !walkTo(control.boxerOf(side), ring::cornerX[side]);
 }
 
+void freezeBoxers(oControl& control) {
+    for (int side : {0, 1}) {
+        pBoxer& boxer = control.boxerOf(side);
+        if (boxer.hspd == 0) boxer.frameSpeed = 0;
+    }
+}
+
 // ---- The bell ----
 
 static void ringOut(oControl& control) {

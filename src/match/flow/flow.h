@@ -20,5 +20,6 @@ void decision(oControl& control);
 
 // Walks a boxer along the ring; true when he stands there.
 bool walkTo(pBoxer& boxer, double x);
+void freezeBoxers(oControl& control);  // who stands still doesn't even breathe
 // Commands the referee; there is none in the control tutorial.
 void refereeTo(oControl& control, int refState);

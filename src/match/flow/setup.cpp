@@ -18,7 +18,6 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "match/broadcast/audience.h"
-#include "match/flow/corner_kits.h"
 #include "match/officials/judges.h"
 #include "match/officials/referee.h"
 #include "match/ring/ring_props.h"
@@ -95,7 +94,7 @@ void init_match(oControl& control, Controller one, Controller two) {
 }
 
 // What the week before the bout has done to both.
-static void careerExtras(oControl& control) {
+static void careerExtras() {
     constexpr int drugs = 5;
     bout.stoppages = bout.doctor = true;
     const double tired = 5 - num::clamp(economy.fightEnergy, 0, 5);
@@ -105,7 +104,6 @@ static void careerExtras(oControl& control) {
                             people.fighterPlayer->ranking == 1 &&
                             people.fighterOpponent->ranking == 0 && MobActive() &&
                             mob.mobChampEmail;
-    CornerCPUKitRandom(control, 1);
 }
 
 // ---- A quick fight ----
@@ -161,7 +159,7 @@ void init_bout(oControl& control) {
     if (SparActive()) return init_spar(control);
     if (session.careerMode) {
         init_match(control, Controller::playerOne, Controller::computer);
-        return careerExtras(control);
+        return careerExtras();
     }
     // Nobody has chosen when a ring is entered straight from the console.
     if (!people.fighterPlayer) people.fighterPlayer = world.existingFighter[bout.quickPlayer1];

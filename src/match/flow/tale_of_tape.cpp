@@ -12,6 +12,7 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/screen.h"
+#include "fight/art/figures.h"
 #include "shell/film.h"
 #include "shell/flash.h"
 #include "shell/settings.h"
@@ -43,12 +44,19 @@ std::string heightText(double height) {
 void oTot::onDraw() {
     const KeepPen kept;
     pen.transform = placed(view.x, view.y, 0, view.width / 800, view.height / 450);
-    draw::fill(rectangle(0, 0, 0, 0));
+    pen.alpha = 0.6;
+    for (int side : {0, 1}) {
+        pen.colour = side == 0 ? pal::oxblood : pal::abyss;
+        draw::fill(rectangle(400 * side, 0, 400, 450));
+    }
+    pen.colour = white;
+    pen.alpha = 1;
     draw::sprite(TaleOfTape, 0, 400, 24, {.xscale = 2, .yscale = 2});
     const FighterRef fighters[] = {people.fighterPlayer, people.fighterOpponent};
     const char* const styles[] = {"UI_Style_Balanced", "UI_Style_Slick", "UI_Style_Bully"};
     for (int side : {0, 1}) {
         const Fighter& fighter = *fighters[side];
+        draw_char_pose(2, fighter, pose[side], side == 0 ? 190 : 610, 332);
         draw::stretched(side == 0 ? sTapeTitleRed : sTapeTitleBlue, 0, 400 * side, 330, 400, 44);
         LocSetFont(24);
         TextScrollFit(400 * side + 40, 340, 300, white, fighter.nameID);

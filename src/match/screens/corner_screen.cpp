@@ -17,6 +17,7 @@
 #include "match/control.h"
 #include "match/flow/corner_kits.h"
 #include "match/screens/corner_advice.h"
+#include "match/screens/overlays.h"
 #include "match/screens/result_sheet.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
@@ -177,8 +178,7 @@ static void drawFrame(oControl& control) {
     control.currentX = num::lerp(control.currentX, GUIWidth, 0.2);
     draw::stretched(sBanner, league, control.currentX - GUIWidth, bandTop, GUIWidth,
                     GUIHeight - bandTop);
-    control.currentY = num::lerp(control.currentY, 30, 0.1);
-    draw::stretched(sBannerSmall, league, control.scrollX, 0, 2 * GUIWidth, control.currentY);
+    drawTopBanner(control, 0.1);
 }
 
 static std::string clockText(const oControl& control) {
