@@ -3,6 +3,8 @@
 
 #include <string>
 
+bool hubIsOpen();  // false: what lies behind the save slots is grey
+
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();
 void dismissTowelBoyTips();                       // the towel boy's tips close

@@ -2,6 +2,7 @@
 
 #include "career/hub_gate.h"
 
+bool hubIsOpen() { return false; }
 bool hubPlaysSunday() { return false; }
 void dismissTowelBoyTips() {}
 void removeTowelBoyTips() {}

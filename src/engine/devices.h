@@ -80,6 +80,9 @@ const Pad& pad(int slot);  // a slot without a pad reads as one at rest
 // From the game: some machines report fingerprint readers as pads. These never connect.
 bool isPhantom(const PadNature& nature);
 
+// Held in both hands, with its controls at the sides of the screen: as its maker tells the system.
+bool onHandheldPc();
+
 void rumble(int slot, double strength, double milliseconds);  // strength 0 to 1
 
 // ---- Fingers on the canvas of 800 x 450; the mouse with its left button is number 0 ----

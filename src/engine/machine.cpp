@@ -24,6 +24,12 @@ void devices::open() {
     if (files::exists(mappings)) SDL_GameControllerAddMappingsFromFile(mappings.c_str());
 }
 
+bool devices::onHandheldPc() {
+    constexpr std::string_view handheld = "11";
+    return !gameClock.simulated &&
+           files::read("/sys/class/dmi/id/chassis_type").value_or("").starts_with(handheld);
+}
+
 // ---- Pads ----
 
 namespace {

@@ -12,7 +12,6 @@
 class oLeadOn : public Instance, public KeyState {
 public:
     void onUpdate() override {
-        if (inRoom(rm_splash)) goToRoom(rm_intro);
         if (inRoom(rm_intro)) {
             music.musicActive = true;
             goToRoom(rm_menu);

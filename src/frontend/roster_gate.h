@@ -1,4 +1,9 @@
 #pragma once
-// What the world's beginning asks of the roster editor.
+// What the rest of the game asks of the roster editor.
 
 void RosterMarkSaved();  // the career roster as it is now has no unsaved changes
+
+// For the options: it lies on the menu's layer, and closes by itself.
+bool RosterIsThere();  // false: its row is grey
+void RosterOpen(double depth);
+bool RosterShows();

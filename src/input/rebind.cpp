@@ -11,6 +11,7 @@
 #include "input/key_state.h"
 #include "shell/session.h"
 #include "shell/settings.h"
+#include "shell/sfx.h"
 #include "text/draw_text.h"
 
 constexpr int holdFrames = second * 3 / 2;
@@ -28,8 +29,6 @@ void CustomBindState::fields(Fields& f) {
     f("customBindNavDir", customBindNavDir);
     f("customBindNavTimer", customBindNavTimer);
 }
-
-static void playUi(Sound sound) { sound::play(sound, {.gain = settings.UIGain}); }
 
 // ---- The list ----
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/screen.h"
@@ -171,27 +170,6 @@ static double filled(int row) {
     return double(settings.*option.value - option.lowest) / (option.highest - option.lowest);
 }
 
-static void drawRow(int row, double left, double top, double height, bool chosen) {
-    constexpr double labelWidth = 240, barWidth = 130, barHeight = 16;
-    const double middle = std::floor(top + height / 2);
-    if (chosen)
-        DrawChosenRow(left, top, labelWidth, height);
-    else
-        draw::stretched(sBoxRow, 0, left, top, labelWidth, height);
-    TextShadow(left + 12, middle, Align::left, Align::middle, chosen ? pal::gold : white, black,
-               Loc(options[std::size_t(row)].label));
-
-    const double bar = left + labelWidth + 10, barTop = middle - barHeight / 2;
-    pen.colour = pal::ink;
-    draw::fill(rectangle(bar, barTop, barWidth, barHeight));
-    pen.colour = pal::blue;
-    draw::fill(rectangle(bar, barTop, std::round(barWidth * filled(row)), barHeight));
-    pen.colour = pal::mist;
-    draw::outline(rectangle(bar, barTop, barWidth, barHeight));
-    TextShadow(bar + barWidth / 2, middle, Align::centre, Align::middle, white, black,
-               valueText(row));
-}
-
 static void drawRendererInfo() {
     constexpr double width = 540, height = 170;
     constexpr double left = (GUIWidth - width) / 2, top = (GUIHeight - height) / 2;
@@ -213,15 +191,10 @@ static void drawRendererInfo() {
 }
 
 void GfxMenuDraw(int selected) {
-    constexpr double width = 420, rowHeight = 21.6, gap = 4.32, above = 28, below = 12.96;
-    constexpr double height = above + GfxMenuCount * rowHeight + (GfxMenuCount - 1) * gap + below;
-    const double left = (GUIWidth - width) / 2, top = std::floor(GUIHeight / 2 - 22 - height / 2);
-    DrawPanel(left, top, width, std::round(height), Loc("UI_Pause_HeaderGraphics"));
-    LocSetFont(20);
-    for (int row = 0; row < GfxMenuCount; ++row) {
-        const double rowTop = std::floor(top + above + row * (rowHeight + gap));
-        drawRow(row, left + 20, rowTop, std::floor(rowHeight), row == selected);
-    }
+    std::vector<OptionRow> rows;
+    for (int row = 0; row < GfxMenuCount; ++row)
+        rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), filled(row)});
+    DrawOptionPage(Loc("UI_Pause_HeaderGraphics"), rows, selected);
     if (selected == renderer && gfx.gfxRendererInfo) drawRendererInfo();
     LocSetFont(20);
     pen.halign = Align::left;

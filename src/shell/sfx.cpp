@@ -23,6 +23,8 @@ sound::Emitter filterEmitterC{.bus = &centre};
 
 // ---- The interface ----
 
+void playUi(Sound sound) { sound::play(sound, {.gain = settings.UIGain}); }
+
 // The trainer's next line. Several may be asked for in one frame.
 static Sound nextLine(Sounds lines, int& index) {
     return lines[std::size_t(index++) % lines.size()];

@@ -31,6 +31,9 @@ extern Sfx sfx;
 // The crowd roars louder.
 void Crowd(double gain, double speed = 0);
 
+// A sound of the menus, as loud as the player wants them.
+void playUi(Sound sound);
+
 // Where voices round the ring come from; the ring's camera moves them. The count for the left and
 // the right boxer, and the referee.
 extern sound::Emitter filterEmitterL, filterEmitterR, filterEmitterC;

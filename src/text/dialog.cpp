@@ -15,6 +15,7 @@
 #include "input/players.h"
 #include "shell/session.h"
 #include "shell/settings.h"
+#include "shell/sfx.h"
 #include "text/draw_text.h"
 
 void pDialogBox::add(std::string_view page, const Speaker& who) {
@@ -49,11 +50,11 @@ void pDialogBox::onEndUpdate() {
     if (!keys.keySelect) return;
     if (displayNum < length) {
         if (displayNum <= 20) return;
-        sound::play(aUIClick, {.gain = settings.UIGain});
+        playUi(aUIClick);
         displayNum = length;
     } else if (finalTextTimer <= 0) {
         if (!pendingNum) return destroy();
-        sound::play(snd_select, {.gain = settings.UIGain});
+        playUi(snd_select);
         text = pendingText[1];
         pendingText.erase(pendingText.begin() + 1);
         --pendingNum;

@@ -1,7 +1,11 @@
 #include "text/panels.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "data/palette.h"
 #include "engine/clock.h"
+#include "engine/screen.h"
 #include "text/draw_text.h"
 
 void DrawPanel(double x, double y, double width, double height, std::string_view title,
@@ -28,4 +32,62 @@ void DrawChosenRow(double x, double y, double width, double height, bool glove) 
     if (!glove) return;
     const double beat = gameClock.frame * sGlove->rate / 60;
     draw::sprite(sGlove, beat, x - 6, y + height / 2);
+}
+
+// ---- Options ----
+
+constexpr double pageWidth = 420, aboveRows = 28;
+
+// Up to nine rows stand at their ease; more are pressed together, so that the hints stay free.
+namespace {
+struct PageShape {
+    double squash, left, top, height;
+    explicit PageShape(int rows)
+        : squash(std::min(1.0, 319.68 / (36 * rows + 12))),
+          left((canvasWidth - pageWidth) / 2),
+          height(aboveRows + squash * (36 * rows + 12)) {
+        top = std::floor(canvasHeight / 2 - 22 - height / 2);
+    }
+};
+}  // namespace
+
+OptionPlace OptionRowPlace(int row, int rows) {
+    const PageShape page(rows);
+    const double top = std::floor(page.top + aboveRows + row * 36 * page.squash);
+    const double height = std::floor(30 * page.squash), middle = std::floor(top + height / 2);
+    constexpr double labelWidth = 240, barWidth = 130, barHeight = 16;
+    const double left = page.left + 20, bar = left + labelWidth + 10;
+    return {{left, top, left + labelWidth, top + height},
+            {bar, middle - barHeight / 2, bar + barWidth, middle + barHeight / 2}};
+}
+
+static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool chosen) {
+    const auto& [left, top, right, bottom] = place.label;
+    const double middle = std::floor((top + bottom) / 2);
+    const int colour = row.locked ? pal::steel : chosen ? highlight : white;
+    if (chosen)
+        DrawChosenRow(left, top, right - left, bottom - top);
+    else
+        draw::stretched(sBoxRow, 0, left, top, right - left, bottom - top);
+    TextShadow(left + 12, middle, Align::left, Align::middle, colour, black, row.label);
+
+    const Rect& bar = place.bar;
+    const double width = bar.right - bar.left, height = bar.bottom - bar.top;
+    pen.colour = pal::ink;
+    draw::fill(rectangle(bar.left, bar.top, width, height));
+    pen.colour = row.locked ? pal::dusk : pal::blue;
+    draw::fill(rectangle(bar.left, bar.top, std::round(width * row.filled), height));
+    pen.colour = pal::mist;
+    draw::outline(rectangle(bar.left, bar.top, width, height));
+    TextShadow(bar.left + width / 2, middle, Align::centre, Align::middle,
+               row.locked ? pal::steel : white, black, row.value);
+}
+
+void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen) {
+    const PageShape page(int(rows.size()));
+    DrawPanel(page.left, page.top, pageWidth, std::round(page.height), title);
+    LocSetFont(20);
+    for (int i = 0; i < int(rows.size()); ++i)
+        drawOptionRow(rows[i], OptionRowPlace(i, int(rows.size())), i == chosen);
+    pen.halign = pen.valign = Align::left;
 }

@@ -1,12 +1,32 @@
 #pragma once
 // What menus are built of, besides their texts.
 
+#include <span>
+#include <string>
 #include <string_view>
 
 #include "data/sprites.h"
+#include "engine/draw.h"
+
+constexpr int highlight = rgb(255, 160, 64);  // the text of the one row that is chosen
 
 // A panel, and in its first 22 units a bar with its title, in capitals.
 void DrawPanel(double x, double y, double width, double height, std::string_view title = "",
                Sprite bar = sBoxNewTitleBlue);
-// The ground of the one row that is chosen. The glove points at it from the left.
+// The ground of the row that is chosen. The glove points at it from the left.
 void DrawChosenRow(double x, double y, double width, double height, bool glove = true);
+
+// ---- A page of options: each row is a label, and a bar that tells how far its value is along ----
+
+struct OptionRow {
+    std::string label, value;  // "Blood", "< On"
+    double filled = 0;         // 0 to 1
+    bool locked = false;       // grey
+};
+void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen);
+
+// Where a row of such a page stands, for fingers and for what is drawn beside it.
+struct OptionPlace {
+    Rect label, bar;
+};
+OptionPlace OptionRowPlace(int row, int rows);

@@ -1,0 +1,5 @@
+// While nobody can begin a career.
+
+#include "frontend/name_gate.h"
+
+void NameEntryOpen() {}

@@ -1,3 +1,0 @@
-#include "frontend/splash_gate.h"
-
-bool SplashCoversScreen() { return false; }
