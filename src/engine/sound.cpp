@@ -265,12 +265,14 @@ static float sideOf(const sound::Emitter& emitter) {
     return float(off / (std::abs(off) + 160));
 }
 
-static speakers::Order wanted(const Place& place, int number) {
+static speakers::Order wanted(const Place& place, int number, bool newDevice) {
     speakers::Order order;
     order.place = number;
     order.start = place.start;
     order.sound = place.sound;
-    order.position = positionOf(place);
+    // A sound starts with its first moment, however late it is: that's where a punch cracks. Only a
+    // new device joins in the middle.
+    order.position = newDevice ? positionOf(place) : place.position;
     order.loop = place.how.loop;
     order.paused = place.paused;
     order.gain = float(place.gain.now() * keptOf(place.sound).gain.now() * place.sound->level);
@@ -286,16 +288,17 @@ static speakers::Order wanted(const Place& place, int number) {
 void sound::update() {
     if (!audible) return;
     const int now = speakers::device();
+    const bool newDevice = now != device;
     for (int i = 0; i < int(all.size()); ++i) {
         Place& place = all[std::size_t(i)];
         speakers::Order& told = place.told;
-        if (now != device) told = {};
+        if (newDevice) told = {};
         speakers::Order order;
         order.place = i;
         if (place.id) {
             // What has ended by itself rings out.
             if (!place.sound->made || !lives(place)) continue;
-            order = wanted(place, i);
+            order = wanted(place, i, newDevice);
             if (order.start == told.start && order.paused == told.paused &&
                 order.gain == told.gain && order.pitch == told.pitch && order.side == told.side &&
                 order.lowPass == told.lowPass)

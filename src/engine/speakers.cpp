@@ -282,7 +282,8 @@ static void start(Source& source, const Order& order) {
     alSourcei(source.name, AL_LOOPING, buffer && order.loop);
     if (buffer) {
         alSourcei(source.name, AL_BUFFER, ALint(buffer));
-        alSourcef(source.name, AL_SEC_OFFSET, float(order.position));
+        // From the middle it fades in, from the beginning it doesn't.
+        if (order.position > 0) alSourcef(source.name, AL_SEC_OFFSET, float(order.position));
         return;
     }
     if (!source.decoder.open(order.sound)) return;

@@ -4,10 +4,17 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <chrono>
 #include <cmath>
+#include <cstdlib>
+#include <fstream>
+#include <thread>
+#include <vector>
 
 #include "data/sounds.h"
 #include "engine/clock.h"
+#include "engine/files.h"
 
 static void wait(double seconds) { gameClock.frame += int(std::lround(seconds * 60)); }
 
@@ -103,4 +110,32 @@ TEST(Sounds, AreFoundByName) {
     EXPECT_EQ(sound::find("bellRound"), bellRound);
     EXPECT_EQ(sound::find("bellRoun"), nullptr);
     EXPECT_EQ(sound::find(""), nullptr);
+}
+
+// A punch is its first millisecond. The loudspeakers write what they play to a file.
+TEST(Speakers, StartAPunchWithItsCrack) {
+    const std::string folder = testing::TempDir(), wave = folder + "heard.wav";
+    std::ofstream(folder + "alsoft.conf") << "drivers = wave\n[wave]\nfile = " << wave << "\n";
+    setenv("ALSOFT_CONF", (folder + "alsoft.conf").c_str(), 1);
+    unsetenv("ALSOFT_DRIVERS");
+    sound::open(files::inGameData("sounds.pack"));
+    sound::play(hit11, {.gain = 2});
+    wait(0.05);  // the game is late
+    for (int frame = 0; frame < 30; ++frame) {
+        sound::update();
+        wait(1.0 / 60);
+        std::this_thread::sleep_for(std::chrono::milliseconds(17));
+    }
+    sound::close();
+
+    std::ifstream file(wave, std::ios::binary);
+    file.seekg(128);  // well behind the header
+    std::vector<float> heard;
+    for (float sample; file.read(reinterpret_cast<char*>(&sample), sizeof sample);)
+        heard.push_back(std::abs(sample));
+    const auto loud = std::max_element(heard.begin(), heard.end());
+    ASSERT_TRUE(loud != heard.end() && *loud > 0.1f);
+    const auto first = std::find_if(heard.begin(), heard.end(), [&](float v) { return v > 0.01f; });
+    const double milliseconds = double(loud - first) / 2 / 48;
+    EXPECT_LT(milliseconds, 10);
 }
