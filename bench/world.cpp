@@ -2,9 +2,13 @@
 
 #include <benchmark/benchmark.h>
 
+#include <cstdlib>
+#include <filesystem>
+
 #include "data/room_names.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
+#include "engine/files.h"
 #include "engine/frame.h"
 #include "engine/json.h"
 #include "engine/names.h"
@@ -20,7 +24,10 @@ using benchmark::State;
 
 static void runFrames(State& state) {
     const long before = requests;
-    for (auto _ : state) runFrame();
+    for (auto _ : state) {
+        runFrame();
+        devices::present();
+    }
     state.SetItemsProcessed(state.iterations());  // frames a second
     state.counters["memory"] = double(requests - before) / double(state.iterations());
 }
@@ -88,14 +95,27 @@ static void loadingThem(State& state) {
 }
 BENCHMARK(loadingThem)->Unit(benchmark::kMillisecond);
 
+// Two computers box, and nobody falls.
 static void frameOfAFight(State& state) {
-    enter(rm_match, 600);
+    enter(rm_init, 10);
+    enter(rm_match, 2);
+    Fields fields;
+    gameState(fields);
+    constexpr const char* settings[][2] = {
+        {"oControl.state", "4"},    {"pBoxer.state", "0"},         {"pBoxer[1].state", "0"},
+        {"pBoxer.controller", "0"}, {"pBoxer[1].controller", "0"}, {"pRef.state", "3"},
+        {"oCamera.startY", "0"},    {"oCamera.x", "328"},          {"oCamera.y", "248"}};
+    for (const auto& [name, value] : settings) writeName(fields, name, value);
+    for (int i = 0; i < 600; ++i) runFrame();
     runFrames(state);
 }
 BENCHMARK(frameOfAFight);
 
+// BENCH_DRAWING=1 draws everything as well.
 int main(int count, char** arguments) {
-    startGame({.drawing = false, .simulated = true, .empty = true});
+    files::setSaveArea(std::filesystem::temp_directory_path() / "thudders-bench");
+    startGame(
+        {.drawing = std::getenv("BENCH_DRAWING") != nullptr, .simulated = true, .empty = true});
     benchmark::Initialize(&count, arguments);
     benchmark::RunSpecifiedBenchmarks();
     endGame();
