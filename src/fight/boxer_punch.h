@@ -17,7 +17,8 @@ struct BoxerPunch {
     bool createdHitbox = false;   // no second volume for five frames,
     bool passMadeHitbox = false;  // nor in the same pass of a slow animation
     int hbTimer = 5, hbTimerInit = 5;
-    int last_hit_id = 1000;  // the volume that struck this boxer last
+    int last_hit_id = 1000;  // the volume that struck this boxer last,
+    int lastHitFrame = -1;   // and when
 
     double hookMod = 0, upperMod = 0;  // the stick's memory: turns punches into hooks, uppercuts
 

@@ -97,6 +97,7 @@ void BoxerPunch::fields(Fields& f) {
     f("hbTimer", hbTimer);
     f("hbTimerInit", hbTimerInit);
     f("last_hit_id", last_hit_id);
+    f("lastHitFrame", lastHitFrame);
     f("hookMod", hookMod);
     f("upperMod", upperMod);
     f("haymaker", haymaker);

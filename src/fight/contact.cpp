@@ -8,6 +8,7 @@
 #include "career/hub_gate.h"
 #include "data/sounds.h"
 #include "data/tuning.h"
+#include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "fight/difficulty.h"
@@ -113,9 +114,10 @@ static void block(const Hit& hit, bool forced) {
 
 // ---- The decision ----
 
+// Until he is hit himself. Two punches that arrive in the same frame both land.
 static bool punches(const pBoxer& boxer) {
     return boxer.state == BoxerState::punch || boxer.state == BoxerState::overhand ||
-           boxer.state == BoxerState::headbutt;
+           boxer.state == BoxerState::headbutt || boxer.lastHitFrame == gameClock.frame;
 }
 
 static HitCategory categoryOf(const Hit& hit) {
@@ -158,7 +160,7 @@ static bool isSpent(const Hit& hit) {
         }
     }
     if (struck.state == BoxerState::backDash && num::le(struck.frame, 2)) return true;
-    if (!punches(owner)) return true;  // he was hit himself meanwhile
+    if (!punches(owner)) return true;
     switch (struck.state) {
         case BoxerState::down:
         case BoxerState::stumble: return true;

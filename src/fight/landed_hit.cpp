@@ -13,6 +13,7 @@
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tables.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -295,6 +296,7 @@ bool landHit(const Hit& hit, HitCategory category, bool shrugsOff) {
         1.15 / (0.1 * struck.effectiveSkill(staminaSkill)) * tuning.heartratePunishment;
     volume.deductionPercent = 0.1;
     struck.last_hit_id = volume._id;
+    struck.lastHitFrame = gameClock.frame;
     countCombo(hit);
     ++struck.attack_counter;
     owner.hspd = -0.03 * owner.effectiveSkill(agilitySkill);

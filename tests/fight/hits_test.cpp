@@ -161,11 +161,20 @@ TEST_F(Hits, WhoCanBeHit) {
     fresh();
     blue->y = red->y + 5.1;
     EXPECT_FALSE(lands(straight));
-    fresh();
-    oHitbox& late = throwAt(*blue, straight);
-    red->state = S::hurt;  // he was quicker
-    late.onCollision();
-    EXPECT_EQ(blue->state, S::free);
+}
+
+TEST_F(Hits, WhoIsHitHitsNoMore) {
+    const auto exchange = [&](int later) {
+        fresh();
+        oHitbox &first = throwAt(*blue, straight), &second = throwAt(*red, straight);
+        first.onCollision();
+        EXPECT_EQ(blue->state, S::hurt);
+        gameClock.frame += later;
+        second.onCollision();
+        return red->state;
+    };
+    EXPECT_EQ(exchange(0), S::hurt);  // in the same moment both land
+    EXPECT_EQ(exchange(1), S::punch);
 }
 
 TEST_F(Hits, HowItCaughtHim) {

@@ -41,8 +41,10 @@ struct Course {
     int winner = -1;
     int knockdowns = 0, rocks = 0, cuts = 0, fouls = 0;
     double thrown = 0, landed = 0;  // punches
-    std::vector<double> stamina;    // the lasting one of both, at each bell
-    std::vector<double> health;
+    struct Bell {
+        double thrown, stamina, health;  // in that round; of both, at its end
+    };
+    std::vector<Bell> bells;
     bool hung = false;
 };
 
@@ -117,13 +119,17 @@ void oRingside::ring() {
         return 2 * boxer.jabsLanded + boxer.straightsLanded + boxer.hooksLanded +
                boxer.uppercutsLanded;
     };
+    Course::Bell bell{};
     for (pBoxer* const boxer : {&*p1, &*p2}) {
-        course.thrown += boxer->jabsThrown + boxer->straightsThrown + boxer->hooksThrown +
-                         boxer->uppercutsThrown;
+        bell.thrown += (boxer->jabsThrown + boxer->straightsThrown + boxer->hooksThrown +
+                        boxer->uppercutsThrown) /
+                       2.0;
+        bell.stamina += boxer->maxStamina / 2;
+        bell.health += boxer->hitpoints / 2;
         course.landed += landed(*boxer);
     }
-    course.stamina.push_back((p1->maxStamina + p2->maxStamina) / 2);
-    course.health.push_back((p1->hitpoints + p2->hitpoints) / 2);
+    course.thrown += 2 * bell.thrown;
+    course.bells.push_back(bell);
     course.rocks += numberOfRocks[0] + numberOfRocks[1];
     numberOfRocks = {};
     totalPunchesLanded[0] += landed(*p1) + 10 * p1->numberOfOpponentKO;
@@ -245,26 +251,29 @@ struct Sum {
     int bouts = 0;
     std::map<Ending, int> endings;
     double rounds = 0, knockdowns = 0, rocks = 0, thrown = 0, landed = 0, fouls = 0, redWins = 0;
-    std::vector<double> stamina, health;
-    std::vector<int> reachedRound;
+    double wholeRounds = 0;
+    struct Bell : Course::Bell {
+        int bouts = 0;
+    };
+    std::vector<Bell> bells;
 
     void add(const Course& one) {
         ++bouts;
         ++endings[one.ending];
         rounds += one.rounds;
+        wholeRounds += double(one.bells.size());
         knockdowns += one.knockdowns;
         rocks += one.rocks;
         thrown += one.thrown;
         landed += one.landed;
         fouls += one.fouls;
         redWins += one.winner == 0;
-        stamina.resize(std::max(stamina.size(), one.stamina.size()));
-        health.resize(stamina.size());
-        reachedRound.resize(stamina.size());
-        for (std::size_t i = 0; i < one.stamina.size(); ++i) {
-            stamina[i] += one.stamina[i];
-            health[i] += one.health[i];
-            ++reachedRound[i];
+        bells.resize(std::max(bells.size(), one.bells.size()));
+        for (std::size_t i = 0; i < one.bells.size(); ++i) {
+            bells[i].thrown += one.bells[i].thrown;
+            bells[i].stamina += one.bells[i].stamina;
+            bells[i].health += one.bells[i].health;
+            ++bells[i].bouts;
         }
     }
     void print(const char* name) const {
@@ -274,11 +283,13 @@ struct Sum {
         };
         std::printf(
             "%-24s %5d %6.1f %6.2f %6.2f %6.1f %5.0f%% %5.0f%% %5.0f%% %5.0f%% %5.0f%% %5.0f%%",
-            name, bouts, rounds / bouts, knockdowns / bouts, rocks / bouts, thrown / rounds / 2,
-            100 * landed / thrown, share(Ending::countedOut), share(Ending::stopped),
-            share(Ending::decision), share(Ending::disqualified), 100 * redWins / bouts);
-        for (std::size_t i = 0; i < stamina.size(); i += 3)
-            std::printf("  %2.0f/%2.0f", stamina[i] / reachedRound[i], health[i] / reachedRound[i]);
+            name, bouts, rounds / bouts, knockdowns / bouts, rocks / bouts,
+            thrown / wholeRounds / 2, 100 * landed / thrown, share(Ending::countedOut),
+            share(Ending::stopped), share(Ending::decision), share(Ending::disqualified),
+            100 * redWins / bouts);
+        for (std::size_t i = 0; i < bells.size(); i += 3)
+            std::printf("  %3.0f %3.0f %3.0f", bells[i].thrown / bells[i].bouts,
+                        bells[i].stamina / bells[i].bouts, bells[i].health / bells[i].bouts);
         std::printf("\n");
     }
 };
@@ -343,7 +354,7 @@ int main(int count, char** words) {
 
     std::printf(
         "%-24s bouts rounds  downs  rocks  punch. landed     KO   stop  decis.     DQ  first   "
-        "stamina/health after rounds 1, 4, 7, 10\n",
+        "rounds 1, 4, 7, 10: punches, stamina, health\n",
         "");
     for (const auto& [name, sum] : byStyles) sum.print(name.c_str());
     for (const char* name : difficulties) byDifficulty[name].print(name);
