@@ -121,9 +121,11 @@ void oRoundPoints::onDrawScreen() {
         write(x, 1, Align::centre, white, std::to_string(round + 1));
         const bool scored =
             rows[0].rounds[round] != notScored && rows[1].rounds[round] != notScored;
-        for (int i : {0, 1})
-            write(x, 2 + i, Align::centre, white,
-                  scored ? std::to_string(rows[i].rounds[round]) : "-");
+        for (int i : {0, 1}) {
+            const int his = rows[i].rounds[round], other = rows[1 - i].rounds[round];
+            write(x, 2 + i, Align::centre, his < other || !scored ? pal::mist : white,
+                  scored ? std::to_string(his) : "-");
+        }
     }
     for (int i : {0, 1}) {
         TextScrollFit(nameX, stripTop + (2 + i) * rowHeight + 2, nameWidth, rows[i].colour,

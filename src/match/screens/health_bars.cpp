@@ -20,12 +20,13 @@
 // ---- Where it all stands ----
 
 constexpr double top = 9, panelWidth = 232, panelHeight = 50;
-constexpr double portraitSize = 48, barWidth = 167, barHeight = 10;
+constexpr double portraitSize = 48, barWidth = 167, barHeight = 14;
 
 struct Place {
     double panel, heart, figure;  // their left edges
 };
 constexpr PerSide<Place> places = {{{10, 246, 300}, {504, 740, 472}}};
+constexpr PerSide<int> corners = {pal::scarlet, pal::azure};
 
 // A light that comes and goes so many times a second.
 static double glow(double perSecond) {
@@ -42,14 +43,14 @@ static bool trainerExplains(const char* key) {
 
 static void drawHeart(const pBoxer& boxer, double x) {
     draw::stretched(sHeartPanel, 0, x, top, panelHeight, panelHeight);
-    const double centre = x + panelHeight / 2, middle = top + panelHeight / 2;
+    const double centre = x + panelHeight / 2, middle = top + 21;
     const double size = 2 * boxer.pulse;
     draw::sprite(sHeart, 0, centre, middle, {.xscale = size, .yscale = size, .tint = pal::scarlet});
     LocSetFont(20);
-    TextShadow(centre, middle - 8, Align::centre, Align::middle, white, black,
+    TextShadow(centre, middle - 5, Align::centre, Align::middle, white, black,
                std::to_string(150 - int(std::floor(boxer.heartrate))), 1);
     LocSetFont(29);
-    TextShadow(centre, middle + 12, Align::centre, Align::middle, white, black, Loc("HUD_BPM"), 1);
+    TextShadow(centre, middle + 19, Align::centre, Align::middle, white, black, Loc("HUD_BPM"), 1);
 }
 
 // ---- The face ----
@@ -156,6 +157,7 @@ static void drawFigure(oControl& control, int side, double x) {
         }
     }
 
+    draw::stretched(sHeartPanel, 0, x - 1, top, 30, panelHeight);
     const double y = top - 3;
     draw::sprite(sInjuryBase, 0, x, y);
     for (const Part& part : parts) {
@@ -195,11 +197,14 @@ static void drawFighter(oControl& control, int side) {
     const pBoxer& boxer = control.boxerOf(side);
     const Place& place = places[side];
     draw::stretched(sFighterPanel, 0, place.panel, top, panelWidth, panelHeight);
+    pen.colour = corners[side];
+    draw::fill(rectangle(place.panel + 1, top, panelWidth - 2, 2));
+    pen.colour = white;
     drawHeart(boxer, place.heart);
     drawPortrait(control, side, place.panel + 1);
     drawFigure(control, side, place.figure);
 
-    const double x = place.panel + 57, y = top + 32;
+    const double x = place.panel + 57, y = top + 28;
     LocSetFont(20);
     TextShadow(x, y, Align::left, Align::bottom, white, black,
                NameTickerText(boxer.fighter->nameID, barWidth), 1);

@@ -99,9 +99,14 @@ static void drawRoundCard(oControl& control) {
 
 static void drawSparCountdown(const oControl& control) {
     if (!SparActive() || control.sparCountdown <= 0) return;
+    const std::string left = std::to_string((control.sparCountdown + second - 1) / second);
     LocSetFont(24);
-    TextShadow(canvasWidth / 2, canvasHeight / 2 - 100, Align::centre, Align::middle, pal::orange,
-               pal::maroon, std::to_string((control.sparCountdown + second - 1) / second), 4);
+    pen.halign = pen.valign = Align::centre;
+    for (const auto& [colour, lower] : {std::pair{pal::maroon, 4}, std::pair{pal::orange, 0}}) {
+        pen.colour = colour;
+        draw::text(canvasWidth / 2, canvasHeight / 2 - 100 + lower, left,
+                   {.xscale = 3, .yscale = 3});
+    }
 }
 
 // ---- The referee has something to say ----
@@ -112,9 +117,19 @@ static void drawFoulCard(const oControl& control) {
     const bool costs = control.clinchWarnings[side] > 1 || control.headbuttDeductions[side] > 0;
     const std::string text =
         LocF(costs ? "UI_Fight_PointDeduction" : "UI_Fight_Warning", control.warningName);
-    draw::stretched(sFoulCard, 0, 100, 205, 600, 40);
+
+    // As large as the line allows.
+    constexpr double top = 116, height = 44;
     LocSetFont(29);
-    TextShadowMarkup(canvasWidth / 2, 218, Align::centre, Align::top, white, black, text, 1);
+    const double size = markupSize(text).width * 2 < canvasWidth - 40 ? 2 : 1;
+    const double width = markupSize(text).width * size + 48, x = (canvasWidth - width) / 2;
+    draw::stretched(sFoulCard, 0, x, top, width, height);
+    pen.colour = costs ? pal::scarlet : pal::orange;
+    draw::fill(rectangle(x + 1, top, width - 2, 2));
+    draw::fill(rectangle(x + 1, top + height - 2, width - 2, 2));
+    pen.colour = white;
+    pen.halign = pen.valign = Align::centre;
+    draw::markup(canvasWidth / 2, top + height / 2, text, {.xscale = size, .yscale = size});
 }
 
 // The button that gets him up hops, and a word circles it.

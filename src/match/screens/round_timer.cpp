@@ -20,7 +20,7 @@ static void drawCard(const oControl& control) {
     const double height = control.roundCardY;
     const double out = (height - control.initYCard) / (control.maxYCard - control.initYCard);
     if (num::le(height, 0.5)) return;
-    draw::stretched(sRoundCard, 0, centre - 32, top + 26, 64, height);
+    draw::stretched(sRoundCard, 0, centre - 32, top + 32, 64, height);
     LocSetFont(20);
     Text(centre, top + 0.6 * height, Align::centre, Align::middle, black, Loc("HUD_RoundLabel"));
     if (num::le(num::clamp(out, 0, 1), 0.2)) return;
@@ -33,9 +33,9 @@ void DrawRoundTimer(const oControl& control) {
     const KeepPen kept;
     drawCard(control);
     draw::sprite(sRoundClock, 0, centre, top);
-    LocSetFont(20);
+    LocSetFont(24);
     const int seconds = int(control.countdown_seconds);
-    Text(centre, top + 15, Align::centre, Align::middle, white,
+    Text(centre, top + 19, Align::centre, Align::middle, white,
          twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60));
 }
 

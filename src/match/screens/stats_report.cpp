@@ -98,21 +98,21 @@ static void DrawCompuNormal(const oControl& control, int page) {
     draw::stretched(sCompubruiseBG, 0, 0, 0, canvasWidth, canvasHeight);
     LocSetFont(25);
     const std::string title = Loc("UI_Compu_Title");
-    write(middle, 30, Align::centre, title);
+    write(middle, 34, Align::centre, title);
     const double beside = textSize(title).width / 2 + 34;
     const auto turn = [&](int button, double x, bool more) {
         pen.alpha = more ? 1 : 0.35;
         pen.halign = Align::centre;
-        draw::markup(x, 44, IconSprite(button));
+        draw::markup(x, 50, IconSprite(button));
         pen.alpha = 1;
     };
     LocSetFont(20);
     turn(leftShoulder, middle - beside, page > 0);
     turn(rightShoulder, middle + beside, page < CompuRoundsFought());
-    rule(82);
+    rule(86);
 
     LocSetFont(21);
-    write(middle, 88, Align::centre, Loc("UI_Compu_Tagline"));
+    write(middle, 91, Align::centre, Loc("UI_Compu_Tagline"));
     rule(108);
     write(left, 114, Align::left, Loc("UI_Compu_SysLine"));
     write(middle, 114, Align::centre, Loc("UI_Compu_Mode"));
@@ -130,7 +130,7 @@ static void DrawCompuNormal(const oControl& control, int page) {
     DrawCompuStats(control, CompuRoundStats(page), 170);
     pen.halign = Align::right;
     pen.colour = phosphor;
-    draw::markup(right, 400, Loc("UI_Compu_EndReport"));
+    draw::markup(right - 40, 376, Loc("UI_Compu_EndReport"));
 }
 
 // ---- The machine ----

@@ -19,20 +19,18 @@ static void bar(Image& on, const Tones& t) {
     on.rect(0, 0, on.width, 2, t[4]);
     on.rect(0, 2, on.width, 1, t[3]);
     on.rect(0, on.height - 2, on.width, 2, t[1]);
-    for (int x = 16; x < on.width; x += 17)
-        on.rect(x, 3, 1, on.height - 5, t[1]);  // a notch each tenth
+    for (int x = 16; x < on.width; x += 17) on.rect(x, on.height - 5, 1, 3, t[1]);  // tenths
 }
 
 static void clockBox(Image& on, int) {
-    on.rect(1, 0, 70, 26, ink);
-    on.rect(0, 1, 72, 24, ink);
-    on.rect(1, 1, 70, 24, night);
-    on.rect(1, 1, 70, 1, steel);
-    on.rect(1, 1, 1, 24, steel);
-    on.rect(1, 24, 70, 1, dusk);
-    on.rect(70, 2, 1, 23, dusk);
-    on.rect(3, 2, 66, 2, gold);
-    on.rect(3, 2, 66, 1, lemon);
+    on.rect(1, 0, 86, 34, ink);
+    on.rect(0, 1, 88, 32, ink);
+    on.rect(1, 1, 86, 32, night);
+    on.rect(1, 1, 1, 32, steel);
+    on.rect(1, 32, 86, 1, dusk);
+    on.rect(86, 2, 1, 31, dusk);
+    on.rect(1, 1, 86, 2, gold);
+    on.rect(1, 1, 86, 1, lemon);
 }
 
 static void roundCard(Image& on, int) {
@@ -310,14 +308,14 @@ static void lid(Image& on, int) {
 }
 
 void drawDisplays(const Shelf& shelf) {
-    shelf.put("sStaminaBright", 167, 10, 1, [](Image& on, int) {
+    shelf.put("sStaminaBright", 167, 14, 1, [](Image& on, int) {
         bar(on, {rust, amber, gold, gold, lemon});
     });
-    shelf.put("sStaminaDark", 167, 10, 1, [](Image& on, int) {
+    shelf.put("sStaminaDark", 167, 14, 1, [](Image& on, int) {
         bar(on, {rust, rust, amber, orange, gold});
     });
-    shelf.put("sStaminaOutline", 167, 10, 1, [](Image& on, int) { on.frame(0, 0, 167, 10, ink); });
-    shelf.put("sRoundClock", 72, 26, 1, clockBox);
+    shelf.put("sStaminaOutline", 167, 14, 1, [](Image& on, int) { on.frame(0, 0, 167, 14, ink); });
+    shelf.put("sRoundClock", 88, 34, 1, clockBox);
     shelf.put("sRoundCard", 64, 78, 1, roundCard);
     shelf.put("sPortraitOutline", 48, 48, 1, portraitFrame);
     drawBody(shelf);

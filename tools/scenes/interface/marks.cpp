@@ -24,9 +24,9 @@ static void glove(Image& on, int frame) {
 
 // In greys: the game tints it, and writes the beat over it.
 static void heart(Image& on, int) {
-    for (int y = 0; y < 36; ++y)
-        for (int x = 0; x < 40; ++x) {
-            const double u = (x + 0.5 - 20) / 14.2, v = (16.5 - y) / 13.6;
+    for (int y = 0; y < 26; ++y)
+        for (int x = 0; x < 28; ++x) {
+            const double u = (x + 0.5 - 14) / 10.4, v = (12 - y) / 9.9;
             const double edge = std::pow(u * u + v * v - 1, 3) - u * u * v * v * v;
             if (edge > 0) continue;
             const double lit = 0.56 - 0.36 * u + 0.34 * v;
@@ -37,8 +37,8 @@ static void heart(Image& on, int) {
                    : lit > 0.14 ? mist
                                 : steel);
         }
-    on.rect(10, 8, 5, 2, white);
-    on.rect(9, 10, 2, 3, white);
+    on.rect(7, 5, 4, 1, white);
+    on.rect(6, 6, 2, 3, white);
     outline(on, ink);
 }
 
@@ -129,7 +129,7 @@ static void ornamentOnTop(Image& on, int) {
 
 void drawMarks(const Shelf& shelf) {
     shelf.put("sGlove", 28, 22, 4, glove);
-    shelf.put("sHeart", 40, 36, 1, heart);
+    shelf.put("sHeart", 28, 26, 1, heart);
     shelf.put("sTransSquare", 32, 32, 16, wipeSquare);
     shelf.put("sBoxHiIndicator", 64, 64, 4, marker);
     shelf.put("sUnderGloveLine", 44, 16, 2, underLine);
