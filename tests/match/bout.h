@@ -21,6 +21,8 @@ protected:
     void TearDown() override {
         devices::padLost(0);
         binding::clearSource(0);
+        goToRoom(rm_menu);
+        runFrame();
         Ring::TearDown();
     }
 

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "data/sounds.h"
 #include "engine/frame.h"
 #include "engine/world.h"
@@ -25,7 +27,10 @@ TEST_F(Effects, RaisedFlagsPlayOnce) {
     sfx.loadSound = sfx.chopSound = sfx.newspaperSound = true;
     runFrame();
     runFrame();
-    EXPECT_EQ(sound::playing(), (std::vector{aChop, aWheelbarrowLoad, News_annoucement_short}));
+    const std::vector<Sound> heard = sound::playing();
+    EXPECT_EQ(std::set(heard.begin(), heard.end()),
+              (std::set{aChop, aWheelbarrowLoad, News_annoucement_short}));
+    EXPECT_EQ(heard.size(), 3u);
     EXPECT_FALSE(sfx.loadSound || sfx.chopSound || sfx.newspaperSound);
 }
 

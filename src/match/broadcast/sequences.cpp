@@ -149,6 +149,7 @@ void oSequence::onUpdate() {
         if (line.from != time) continue;
         if (line.sort == Line::actor) {
             const Ref<Instance> newcomer = createNamed(line.name, x, y, depth - 1);
+            if (!newcomer) continue;
             if (SequenceActor* const actor = dynamic_cast<SequenceActor*>(&*newcomer)) {
                 actor->film = *this;
                 cast.push_back({i, *actor});
