@@ -72,7 +72,7 @@ TEST_F(RingThings, LampsPlayBetweenTheRounds) {
 
 TEST_F(RingThings, AFlashLastsFourFrames) {
     create<oFlash>(0, 0, "GUI");
-    frames(3);
+    frames(4);
     EXPECT_TRUE(exists<oFlash>());
     runFrame();
     EXPECT_FALSE(exists<oFlash>());

@@ -90,9 +90,11 @@ void oBloodIntro::onCreate() {
 }
 
 void oFlash::onDrawScreen() {
+    const int left = vanish.framesLeft();
+    if (left > frames) return;
     const KeepPen kept;
     pen.colour = white;
-    pen.alpha = 1;
+    pen.alpha = double(left) / frames;
     pen.blend = blend::add;
     draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
 }

@@ -58,12 +58,14 @@ public:
     void onCreate() override;
 };
 
-// The white flash of a knockdown; made on the layer "GUI".
+// The white flash of a knockdown; made on the layer "GUI". First the blow is seen, while the world
+// holds its breath; then it fades over four frames.
 class oFlash : public Instance {
 public:
-    void onCreate() override { vanish.set(4); }
+    void onCreate() override { vanish.set(frames + 1); }
     void onDrawScreen() override;
 
 private:
+    static constexpr int frames = 4;
     Timer vanish{this, &oFlash::destroy};
 };
