@@ -35,7 +35,8 @@ void pBoxer::onCreate() {
 }
 
 void pBoxer::onCleanUp() {
-    flagSurf = bloodSurf = {};
+    flagSurf = {};
+    bloodSurf = {};
     if (isVulnerable) sound::stop(aVulnerableLoop);
 }
 

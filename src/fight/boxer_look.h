@@ -1,7 +1,7 @@
 #pragma once
 // What the painters keep for a boxer. Belongs to pBoxer.
 
-#include "engine/draw.h"
+#include "fight/art/masked.h"
 
 class Fields;
 
@@ -13,7 +13,9 @@ struct BoxerLook {
     double secColAlpha = 0.5;  // of the gloves' shading
     double hairPigment = 1;
 
-    Surface flagSurf, bloodSurf;  // not listed: they are made anew when missing
+    // Not listed: they are made anew when missing.
+    MaskedSheet<ShortsFlag> flagSurf;
+    MaskedSheet<BloodMask> bloodSurf;
 
     void fields(Fields& f);
 };

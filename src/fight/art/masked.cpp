@@ -1,5 +1,7 @@
 #include "fight/art/masked.h"
 
+#include <cmath>
+
 #include "data/sprites.h"
 
 // On an empty sheet: the art as a shape, and what is drawn next shows only there.
@@ -23,30 +25,39 @@ static void place(const Surface& sheet, Sprite art, double x, double y, double a
     draw::sprite(sheet, 0, -art->xorigin, -art->yorigin, {.alpha = alpha});
 }
 
-void BoxerShortsFlag(Surface& sheet, const ShortsFlag& flag) {
+// Whether the sheet has to be drawn, for what shows on it now.
+template <class Values>
+static bool begin(MaskedSheet<Values>& sheet, Sprite art, Values values) {
+    values.x = values.y = values.angle = 0;
+    values.frame = std::floor(values.frame);
+    const bool empty = sheet.surface.fit(art->width, art->height);
+    if (!empty && sheet.drawn == values) return false;
+    sheet.drawn = values;
+    return true;
+}
+
+void BoxerShortsFlag(MaskedSheet<ShortsFlag>& sheet, const ShortsFlag& flag) {
     const Sprite art = flag.shorts;
-    const draw::Look look{.xscale = flag.xscale, .yscale = flag.yscale, .alpha = flag.alpha};
-    sheet.fit(art->width, art->height);
-    {
-        const DrawOn on(sheet);
+    if (begin(sheet, art, flag)) {
+        const draw::Look look{.xscale = flag.xscale, .yscale = flag.yscale, .alpha = flag.alpha};
+        const DrawOn on(sheet.surface);
         beginShape(art, flag.frame, look);
         draw::tiled(flag.flag, flag.flagFrame, 0, 0, art->width, art->height, flag.flagX,
                     flag.flagY);
         shade(art, flag.frame, look);
     }
-    place(sheet, art, flag.x, flag.y, flag.angle, flag.alpha);
+    place(sheet.surface, art, flag.x, flag.y, flag.angle, flag.alpha);
 }
 
-void BoxerBloodMask(Surface& sheet, const BloodMask& blood) {
+void BoxerBloodMask(MaskedSheet<BloodMask>& sheet, const BloodMask& blood) {
     const Sprite art = blood.body;
-    sheet.fit(art->width, art->height);
-    {
-        const DrawOn on(sheet);
+    if (begin(sheet, art, blood)) {
+        const DrawOn on(sheet.surface);
         beginShape(art, blood.frame,
                    {.xscale = blood.xscale, .yscale = blood.yscale, .alpha = blood.alpha});
         draw::sprite(sBloodSplatter, 0, blood.splatterX, blood.splatterY);
     }
-    place(sheet, art, blood.x, blood.y, blood.angle, blood.maskAlpha);
+    place(sheet.surface, art, blood.x, blood.y, blood.angle, blood.maskAlpha);
 }
 
 void draw_shorts_flag_ui(Sprite shorts, int flag, double frame, double xscale, double yscale,

@@ -4,9 +4,15 @@
 
 #include "match/tapes/tape_draw.h"
 
-// `sheet` is there to work on; the caller keeps it for the next frame.
-void BoxerShortsFlag(Surface& sheet, const ShortsFlag& flag);
-void BoxerBloodMask(Surface& sheet, const BloodMask& blood);
+// Kept from frame to frame by whoever draws one: it is made anew only when something has changed.
+template <class Values>
+struct MaskedSheet {
+    Surface surface;
+    Values drawn;
+};
+
+void BoxerShortsFlag(MaskedSheet<ShortsFlag>& sheet, const ShortsFlag& flag);
+void BoxerBloodMask(MaskedSheet<BloodMask>& sheet, const BloodMask& blood);
 
 // The flag of a menu's figure, whose trunks are drawn `xscale` and `yscale` as large.
 void draw_shorts_flag_ui(Sprite shorts, int flag, double frame, double xscale, double yscale,

@@ -21,11 +21,15 @@ struct ShortsFlag {
     Sprite flag = nullptr;
     double flagFrame = 0, flagX = 0, flagY = 0;
     double x = 0, y = 0, xscale = 1, yscale = 1, angle = 0, alpha = 1;
+
+    bool operator==(const ShortsFlag&) const = default;
 };
 struct BloodMask {
     Sprite body = nullptr;
     double frame = 0, splatterX = 0, splatterY = 0;
     double x = 0, y = 0, xscale = 1, yscale = 1, angle = 0, alpha = 1, maskAlpha = 1;
+
+    bool operator==(const BloodMask&) const = default;
 };
 void TapeRecordShortsFlag(const ShortsFlag& values);
 void TapeRecordBloodMask(const BloodMask& values);
