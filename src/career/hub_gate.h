@@ -4,6 +4,7 @@
 #include <string>
 
 bool hubIsOpen();  // false: what lies behind the save slots is grey
+bool hubExists();  // the player is in it
 
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();

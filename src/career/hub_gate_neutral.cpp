@@ -3,6 +3,7 @@
 #include "career/hub_gate.h"
 
 bool hubIsOpen() { return false; }
+bool hubExists() { return false; }
 bool hubPlaysSunday() { return false; }
 void dismissTowelBoyTips() {}
 void removeTowelBoyTips() {}

@@ -7,6 +7,7 @@
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "input/key_state.h"
+#include "input/tap_areas.h"
 #include "text/draw_text.h"
 
 constexpr double halfWidth = 230, line = 16, textWidth = 2 * halfWidth - 48;
@@ -25,10 +26,16 @@ void ConfirmMenuEnable(ConfirmState& state, bool show, bool dismissTips) {
     if (show && dismissTips) dismissTowelBoyTips();
 }
 
-void ConfirmMenuNavigate(ConfirmState& state, const KeyState& keys, int count) {
+static TapAreas answers;  // of the one prompt that shows
+
+void ConfirmMenuNavigate(ConfirmState& state, KeyState& keys, int count) {
     if (keys.keyDownPress || keys.keyDownPressUI) ++state.confirmIndex;
     if (keys.keyUpPress || keys.keyUpPressUI) --state.confirmIndex;
     state.confirmIndex = std::clamp(state.confirmIndex, 0, std::max(count - 1, 0));
+    if (const int tapped = answers.tapped(); tapped >= 0 && tapped < count) {
+        state.confirmIndex = tapped;
+        keys.keySelect = 1;
+    }
 }
 
 void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
@@ -52,7 +59,9 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     draw::stretched(sBoxNewTitleBlueLight, 0, left + 3, top + 3, 2 * halfWidth - 6,
                     2 * halfHeight - 6);
 
-    const auto option = [&](double y, const std::string& label, bool chosen) {
+    answers.clear();
+    const auto option = [&](double y, const std::string& label, bool chosen, int number) {
+        answers.add(number, {left, y, left + 2 * halfWidth, y + line});
         TextShadow(middle, y, Align::centre, Align::top, chosen ? chosenColour : white, black,
                    chosen ? label + " <" : label);
     };
@@ -61,13 +70,13 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     };
     if (look.infoOnly) {
         lines(top + 16, title);
-        option(canvasHeight / 2 + 8, Loc("UI_Common_OK"), true);
+        option(canvasHeight / 2 + 8, Loc("UI_Common_OK"), true, 0);
     } else {
         ConfirmMenuTitleDraw(title, left, top, 2 * halfWidth);
         if (!look.description.empty()) lines(top + 28 + 12, look.description);
         const double first = canvasHeight / 2 - 8 - extra + descriptionHeight / 2;
         for (int i = 0; i < int(options.size()); ++i)
-            option(first + line * i, options[i], i == state.confirmIndex);
+            option(first + line * i, options[i], i == state.confirmIndex, i);
     }
     pen.halign = Align::left;
 }

@@ -1,0 +1,284 @@
+#include "frontend/menu.h"
+
+#include <algorithm>
+
+#include "activities/story_gate.h"
+#include "career/hub_gate.h"
+#include "data/bout.h"
+#include "data/career_people.h"
+#include "data/new_career.h"
+#include "data/palette.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "engine/devices.h"
+#include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/rooms.h"
+#include "engine/screen.h"
+#include "engine/world.h"
+#include "frontend/archive_gate.h"
+#include "frontend/roster_gate.h"
+#include "frontend/studio_logo.h"
+#include "input/custom_scheme.h"
+#include "input/players.h"
+#include "input/touch_pad.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/settings_file.h"
+#include "shell/sfx.h"
+#include "shell/transition.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
+#include "text/panels.h"
+
+static const Placeable<oMenu> placeable;
+
+struct oMenu::Screen {
+    const char* state;
+    void (oMenu::*update)();
+    void (oMenu::*draw)();
+};
+// clang-format off
+const oMenu::Screen oMenu::screens[] = {
+    {"menu",     &oMenu::updateMain,                       &oMenu::drawMain},
+    {"load",     &oMenu::updateSlots,                      &oMenu::drawSlots},
+    {"options",  &oMenu::updateOptions,                    &oMenu::drawOptions},
+    {"display",  &oMenu::updatePage<OptionPage::display>,  &oMenu::drawPage<OptionPage::display>},
+    {"graphics", &oMenu::updatePage<OptionPage::graphics>, &oMenu::drawPage<OptionPage::graphics>},
+    {"audio",    &oMenu::updatePage<OptionPage::audio>,    &oMenu::drawPage<OptionPage::audio>},
+    {"game",     &oMenu::updatePage<OptionPage::game>,     &oMenu::drawPage<OptionPage::game>},
+    {"roster",   &oMenu::updateRoster,                     nullptr},
+    {"halloffame", &oMenu::updateArchive,                  &oMenu::drawArchive},
+    {"tapes",    &oMenu::updateArchive,                    &oMenu::drawArchive},
+};
+// clang-format on
+
+void oMenu::onCreate() {
+    loadSettings();
+    CustomControlsInit();
+    LocApplySavedLanguage();
+    LocRefreshAfterLanguageChange(this);
+    languageIndex = LocGetLanguageIndex();
+    ConfirmMenuInit(*this);
+    multiplayer_end();
+    bout.roundTime = bout.roundTimeInit;
+    if (!inRoom(rm_menu)) return;  // the title sequence only shows what is about to open
+    ArchiveReturn(*this);
+    session.creditsAfterRetire = false;
+    session.tapeViewerReturn = -1;
+}
+
+void oMenu::onUpdate() {
+    if (storyScenePlays()) return;
+    get_input(*this);
+    if (!inRoom(rm_menu) || hubExists() || exists<oTransition>()) return;
+    for (const Screen& screen : screens) {
+        if (state == screen.state) return (this->*screen.update)();
+    }
+}
+
+// ---- The main list ----
+
+namespace {
+enum MainRow { myCareer, quickFight, optionsRow, hallOfFame, fightTapes, quitGame };
+}
+
+static bool isOpen(int row) {
+    return row == hallOfFame   ? ArchiveIsOpen(Archive::hallOfFame)
+           : row == fightTapes ? ArchiveIsOpen(Archive::fightTapes)
+                               : true;
+}
+
+void oMenu::updateMain() {
+    if (confirmDisplay) {
+        ConfirmMenuNavigate(*this, *this);
+        if (keySelect && confirmIndex == 0) {
+            playUi(key1);
+            devices::quitAsked |= mainIndex == quitGame;
+        }
+        if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
+        return;
+    }
+    ListInput input(*this);
+    input.touch(taps);
+    moveCursor(mainIndex, int(main.size()), input);
+    if (input.select) return select(mainIndex);
+    if (input.back) playUi(back);
+}
+
+void oMenu::select(int row) {
+    if (!isOpen(row)) return playUi(badSelect);
+    if (row == quitGame) return ConfirmMenuEnable(*this, true);
+    playUi(snd_select);
+    switch (row) {
+        case myCareer:
+            session.careerMode = true;
+            state = "load";
+            for (int slot = 0; slot < 3; ++slot) gamefile_metadata[slot] = loadGameMeta(slot);
+            break;
+        case quickFight:
+            session.careerMode = false;
+            state = "quick";
+            InitLoad();
+            Transition(rm_quick);
+            break;
+        case optionsRow: state = "options"; break;
+        case hallOfFame: ArchiveEnter(*this, Archive::hallOfFame); break;
+        case fightTapes: ArchiveEnter(*this, Archive::fightTapes); break;
+    }
+}
+
+// ---- The options ----
+
+namespace {
+enum OptionsRow { editRoster = 4, credits, resetTutorial };
+}
+
+void oMenu::updateOptions() {
+    if (ArchiveUpdate(*this)) return;
+    if (confirmDisplay) {
+        ConfirmMenuNavigate(*this, *this);
+        if (keySelect && confirmIndex == 0) {
+            playUi(key1);
+            ProgressTracking& lessons = settings.progressTracking;
+            lessons.playedBalanced = lessons.playedBully = lessons.playedSlick = false;
+            saveSettings();
+        }
+        if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
+        return;
+    }
+    ListInput input(*this);
+    input.touch(taps);
+    moveCursor(optionsIndex, int(options.size()), input);
+    if (input.select) {
+        const bool isClosed = (optionsIndex == editRoster && !RosterIsThere()) ||
+                              (optionsIndex == credits && !ArchiveIsOpen(Archive::credits));
+        if (isClosed) return playUi(badSelect);
+        playUi(snd_select);
+        constexpr const char* pages[] = {"display", "graphics", "audio", "game", "roster"};
+        if (optionsIndex <= editRoster) state = pages[optionsIndex];
+        if (optionsIndex == editRoster) RosterOpen(depth);
+        if (optionsIndex == credits) ArchiveEnter(*this, Archive::credits);
+        if (optionsIndex == resetTutorial) ConfirmMenuEnable(*this, true);
+    } else if (input.back) {
+        playUi(back);
+        state = "menu";
+    }
+}
+
+// The press that closes the editor must not do anything here.
+void oMenu::updateRoster() {
+    if (rosterExitTimer >= 0) --rosterExitTimer;
+    if (rosterExitTimer > 0 || RosterShows()) return;
+    state = "options";
+    rosterExitTimer = 60;
+}
+
+template <OptionPage page>
+void oMenu::updatePage() {
+    const bool leaves = updateOptionPage(*this, page, *this);
+    if (const int language = LocGetLanguageIndex(); language != languageIndex) {
+        languageIndex = language;
+        LocRefreshAfterLanguageChange(this);
+    }
+    if (!leaves) return;
+    if (page == OptionPage::audio || page == OptionPage::game) sound::stop(audience);
+    playUi(back);
+    state = "options";
+}
+
+void oMenu::updateArchive() { ArchiveUpdate(*this); }
+
+// ---- Drawing ----
+
+void oMenu::onDraw() {
+    if (hubExists()) return;
+    const KeepPen kept;
+    taps.clear();
+    for (const Screen& screen : screens) {
+        if (state == screen.state && screen.draw) (this->*screen.draw)();
+    }
+    drawControls(*this);
+}
+
+void oMenu::drawMain() {
+    constexpr double top = 160, rowHeight = 28;
+    LocSetFont(20);
+    double width = 128;
+    for (const std::string& label : main) width = std::max(width, textSize(label).width + 24);
+    const double left = std::floor((canvasWidth - width) / 2);
+    draw::sprite(sThuddersTitleTest, 0, canvasWidth / 2, 82);
+    DrawPanel(left, top, width, 16 + rowHeight * int(main.size()));
+    for (int row = 0; row < int(main.size()); ++row) {
+        const double y = top + 8 + rowHeight * row;
+        const bool chosen = row == mainIndex;
+        if (chosen) DrawChosenRow(left + 4, y + 2, width - 8, rowHeight - 4);
+        TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
+                   !isOpen(row) ? pal::steel
+                   : chosen     ? highlight
+                                : white,
+                   black, main[row]);
+        addRow(taps, row, {left, y, left + width, y + rowHeight});
+    }
+    ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_QuitGame")});
+    Draw_Menu_No_Modify_No_Back();
+    LocSetFont(21);
+    TextShadow(canvasWidth - 8, canvasHeight - 5, Align::right, Align::bottom, white, black,
+               Loc("UI_Menu_Version"), 1);
+}
+
+void oMenu::drawOptions() {
+    if (ArchiveDraw(*this)) return;
+    constexpr double width = 300, rowHeight = 32, top = 66, left = (canvasWidth - width) / 2;
+    DrawPanel(left, top, width, 36 + rowHeight * int(options.size()),
+              Loc("UI_Pause_HeaderOptions"));
+    LocSetFont(20);
+    for (int row = 0; row < int(options.size()); ++row) {
+        const double y = top + 28 + rowHeight * row, middle = y + rowHeight / 2;
+        const bool chosen = row == optionsIndex;
+        const bool isClosed = (row == editRoster && !RosterIsThere()) ||
+                              (row == credits && !ArchiveIsOpen(Archive::credits));
+        if (chosen) DrawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
+        TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle,
+                   isClosed ? pal::steel
+                   : chosen ? highlight
+                            : white,
+                   black, options[row]);
+        addRow(taps, row, {left, y, left + width, y + rowHeight});
+    }
+    ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_ResetInRingTutorial")});
+    Draw_Menu_No_Modify(false, false, false);
+}
+
+template <OptionPage page>
+void oMenu::drawPage() {
+    constexpr auto labels = [](oMenu& menu) -> std::span<const std::string> {
+        if (page == OptionPage::display) return menu.display;
+        if (page == OptionPage::audio) return menu.audioLev;
+        if (page == OptionPage::game) return menu.game;
+        return {};
+    };
+    drawOptionPage(*this, page, labels(*this));
+    LocSetFont(20);
+    Draw_Edit_Char_Icons();
+}
+
+void oMenu::drawArchive() { ArchiveDraw(*this); }
+
+void oMenu::onDrawScreen() {
+    if (state != "menu" || hubExists()) return;
+    PeltoDrawSignature(canvasWidth - (exists<oTouchControls>() ? 58 : 18), 14, 11);
+}
+
+void oMenu::fields(Fields& f) {
+    f("state", state);
+    f("mainIndex", mainIndex);
+    f("saveIndex", saveIndex);
+    f("loadFailed", loadFailed);
+    f("gamefile_metadata", gamefile_metadata);
+    f("languageIndex", languageIndex);
+    f("rosterExitTimer", rosterExitTimer);
+    KeyState::fields(f);
+    MenuLabels::fields(f);
+    OptionPages::fields(f);
+}

@@ -1,0 +1,54 @@
+#pragma once
+// The main menu, the game's front door. `state` names the screen that it shows: "menu", the save
+// slots "load", "options" and its pages "display", "graphics", "audio" and "game". In "name",
+// "roster" and "quick" somebody else has the screen.
+
+#include <array>
+#include <optional>
+#include <string>
+
+#include "engine/instance.h"
+#include "frontend/option_pages.h"
+#include "input/key_state.h"
+#include "shell/save_slots.h"
+#include "text/labels.h"
+
+class oMenu : public Instance, public KeyState, public MenuLabels, public OptionPages {
+public:
+    std::string state = "menu";
+    int mainIndex = 0;
+    int saveIndex = 0;  // of the two things to do with a slot
+    bool loadFailed = false;
+    std::array<std::optional<SaveSlotMeta>, 3> gamefile_metadata;
+    int languageIndex = 0;
+    int rosterExitTimer = 60;
+
+    void onCreate() override;
+    void onUpdate() override;
+    void onDraw() override;
+    void onDrawScreen() override;
+    void fields(Fields& f) override;
+
+private:
+    struct Screen;
+    static const Screen screens[];
+
+    void updateMain();
+    void updateSlots();
+    void updateOptions();
+    void updateRoster();
+    void updateArchive();
+    template <OptionPage page>
+    void updatePage();
+
+    void drawMain();
+    void drawSlots();
+    void drawOptions();
+    void drawArchive();
+    template <OptionPage page>
+    void drawPage();
+
+    void select(int row);
+    void enterSlot();
+    void answerSlot();
+};

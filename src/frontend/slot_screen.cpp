@@ -1,0 +1,155 @@
+// The main menu's three save slots, a career each.
+
+#include <langinfo.h>
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <ctime>
+
+#include "career/hub_gate.h"
+#include "data/career_people.h"
+#include "data/new_career.h"
+#include "data/palette.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "engine/screen.h"
+#include "frontend/menu.h"
+#include "frontend/name_gate.h"
+#include "shell/menu_nav.h"
+#include "shell/session.h"
+#include "shell/sfx.h"
+#include "shell/transition.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
+#include "text/panels.h"
+
+void oMenu::updateSlots() {
+    if (confirmDisplay) return answerSlot();
+    int& slot = session.loadIndex;
+    ListInput input(*this);
+    if (const int tapped = taps.tapped(); tapped >= 0) {
+        slot = tapped / 3;
+        const int action = tapped % 3 - 1;  // -1: only the box
+        if (action >= 0) saveIndex = action;
+        input.select |= action >= 0;
+        playUi(scroll2);
+    }
+    if (input.left || input.right) playUi(scroll2);
+    slot = std::clamp(slot + input.right - input.left, 0, 2);
+    saveIndex = std::clamp(saveIndex + input.down - input.up, 0, saveExists(slot) ? 1 : 0);
+    if (input.select) {
+        saveIndex == 0 ? enterSlot() : ConfirmMenuEnable(*this, true);
+    } else if (input.back) {
+        InitLoad();
+        session.careerMode = false;
+        state = "menu";
+        playUi(back);
+    }
+}
+
+void oMenu::enterSlot() {
+    if (!saveExists(session.loadIndex)) {
+        hubIsOpen() ? ConfirmMenuEnable(*this, true) : playUi(badSelect);
+        return;
+    }
+    InitLoad();
+    if (!loadGame(session.loadIndex)) {
+        loadFailed = true;
+        ConfirmMenuEnable(*this, true);
+    } else if (hubIsOpen()) {
+        people.fighterPlayer->nameID = people.myName;
+        playUi(snd_select);
+        Transition(rm_career);
+    } else {
+        InitLoad();
+        playUi(badSelect);
+    }
+}
+
+void oMenu::answerSlot() {
+    ConfirmMenuNavigate(*this, *this);
+    if (!loadFailed && keySelect && confirmIndex == 0) {
+        playUi(key1);
+        if (saveIndex == 1) {
+            deleteGame(session.loadIndex);
+        } else if (!saveExists(session.loadIndex)) {
+            NameEntryOpen();
+            state = "name";
+        }
+    }
+    if (!keySelect && !keyBack) return;
+    loadFailed = false;
+    ConfirmMenuEnable(*this, false);
+}
+
+// ---- Drawing ----
+
+// As the system writes a date and a time.
+static std::string written(double days, bool date) {
+    static const locale_t system = newlocale(LC_TIME_MASK, "", nullptr);
+    constexpr double daysBefore1970 = 25569;
+    const std::time_t seconds = std::time_t(std::llround((days - daysBefore1970) * 86400));
+    std::tm parts{};
+    gmtime_r(&seconds, &parts);
+    const char* format = date ? "%x" : "%H:%M";
+    if (system && !date) {
+        const char* whole = nl_langinfo_l(T_FMT, system);
+        if (std::strstr(whole, "%p") || std::strstr(whole, "%r")) format = "%I:%M %p";
+    }
+    char text[64];
+    return std::string(text, system ? strftime_l(text, sizeof text, format, &parts, system)
+                                    : std::strftime(text, sizeof text, format, &parts));
+}
+
+void oMenu::drawSlots() {
+    constexpr double width = 128, height = 256, gap = 20, top = 76;
+    constexpr double first = (canvasWidth - 3 * width - 2 * gap) / 2;
+    for (int slot = 0; slot < 3; ++slot) {
+        const double left = first + slot * (width + gap), middle = left + width / 2;
+        const bool chosen = slot == session.loadIndex, used = saveExists(slot);
+        const int colour = chosen ? highlight : pal::mist;
+        taps.add(3 * slot, {left, top, left + width, top + height});
+        draw::sprite(sBoxSlot, chosen ? 1 : used ? 0 : 2, left, top);
+        if (chosen) {
+            draw::stretched(sBoxNew1Outline, 0, left - 2, top - 2, width + 4, height + 4);
+            draw::sprite(sLogoTop, 0, middle, top - 6);
+        }
+        LocSetFont(20);
+        const auto line = [&](double y, std::string_view text) {
+            TextShadow(middle, y, Align::centre, Align::top, colour, black, text);
+        };
+        line(top + 8, LocF("UI_Menu_SlotNumber", slot + 1));
+        if (used) {
+            const auto& about = gamefile_metadata[slot];
+            TextShadowNameTicker(middle, top + 44, width - 16, colour, black,
+                                 about ? about->save_name : Loc("UI_Menu_NoName"), chosen);
+            LocSetFont(21);
+            line(top + 72, about ? written(about->last_save, true) : Loc("UI_Menu_NoDate"));
+            line(top + 90, about ? written(about->last_save, false) : Loc("UI_Menu_NoTime"));
+        } else {
+            line(top + 44, Loc("UI_Common_Empty"));
+        }
+        if (!chosen) continue;
+
+        LocSetFont(20);
+        for (int action = 0; action <= (used ? 1 : 0); ++action) {
+            const double y = top + 150 + 28 * action;
+            const bool isClosed = action == 0 && !hubIsOpen();
+            const std::string label = used ? saveTag[action] : Loc("UI_Menu_NewSave");
+            const bool here = action == saveIndex;
+            if (here) DrawChosenRow(left + 6, y - 4, width - 12, 26);
+            TextShadow(middle, y, Align::centre, Align::top,
+                       isClosed ? pal::steel
+                       : here   ? highlight
+                                : white,
+                       black, here ? label + " <" : label);
+            taps.add(3 * slot + 1 + action, {left, y - 4, left + width, y + 24});
+        }
+    }
+    const char* question = saveIndex == 1 ? "UI_Confirm_DeleteSave" : "UI_Confirm_StartNewGame";
+    ConfirmMenuDraw(*this, {.title = Loc(loadFailed ? "ERR_Menu_SaveDamaged" : question),
+                            .infoOnly = loadFailed});
+    LocSetFont(20);
+    Draw_Menu_Full_Navigate_No_Tab();
+}
