@@ -1,0 +1,260 @@
+#include "frontend/pause_menu.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "data/palette.h"
+#include "data/sounds.h"
+#include "data/tuning.h"
+#include "engine/devices.h"
+#include "engine/fields.h"
+#include "engine/random.h"
+#include "engine/screen.h"
+#include "engine/world.h"
+#include "fight/boxer.h"
+#include "frontend/pause_gate.h"
+#include "match/control.h"
+#include "match/flow/flow.h"
+#include "match/officials/referee.h"
+#include "match/ring/ring_props.h"
+#include "shell/session.h"
+#include "shell/settings.h"
+#include "shell/settings_file.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+#include "text/panels.h"
+
+void openPauseMenu(int player) { create<oPauseMenu>(0, 0, "GUI").playerIndex = player; }
+
+void closePauseMenu() {
+    for (oPauseMenu& menu : all<oPauseMenu>()) menu.destroy();
+}
+
+int pauseMenuOf() {
+    const auto menu = first<oPauseMenu>();
+    return menu && !menu->careerHub ? menu->playerIndex : -1;
+}
+
+void openHubOptions(double depth) { create<oPauseMenu>(0, 0, depth).showOverHub(); }
+
+bool hubOptionsOpen() {
+    const auto menu = first<oPauseMenu>();
+    return menu && menu->careerHub;
+}
+
+// A running career has a way to walk and a guided tour of its own, which the settings' file may not
+// know yet.
+static void reloadSettings() {
+    const int moveType = settings.moveType;
+    const bool newPlayer = settings.newPlayer;
+    loadSettings();
+    settings.moveType = moveType;
+    settings.newPlayer = newPlayer;
+}
+
+void oPauseMenu::onCreate() {
+    overGame = inBout = true;
+    PauseMenuLocRefresh(this);
+    ConfirmMenuInit(*this);
+    reloadSettings();
+    CustomControlsInit();
+    const auto control = first<oControl>();
+    if (!control) return;
+    pauseFunnyGag = control->pausedIdleGag;
+    if (control->pausedABunchGag || control->pausedAmount < control->pausedWarningAmount) return;
+    pausedABunchSound = sound::play(Paused_a_bunch, {.gain = settings.commentaryVol});
+    control->pausedABunchGag = true;
+}
+
+void oPauseMenu::showOverHub() {
+    careerHub = skipInputFrame = pauseFunnyGag = true;
+    inBout = false;
+    state = optionsList;
+    PauseMenuLocRefresh(this);
+}
+
+void oPauseMenu::onCleanUp() {
+    saveSettings();
+    sound::stop(pausedABunchSound);
+    sound::stop(pauseSound);
+}
+
+void oPauseMenu::resume() {
+    session.paused = false;
+    destroy();
+}
+
+// ---- Each frame ----
+
+void oPauseMenu::missPlayer() {
+    if (pauseFunnyGag || --pauseFunnyTimer > 0) return;
+    pauseSound = sound::play(fancy.oneOf({Pause_1, Pause_2, Pause_3, Pause_4}),
+                             {.gain = settings.commentaryVol});
+    pauseFunnyGag = true;
+    if (const auto control = first<oControl>()) control->pausedIdleGag = true;
+}
+
+void oPauseMenu::onUpdate() {
+    missPlayer();
+    get_input_ring(*this, playerIndex);
+    if (skipInputFrame) {
+        skipInputFrame = false;
+        return;
+    }
+    if (keyPause) return resume();
+    if (keyUpBoth || keyDownBoth || keyLeftBoth || keyRightBoth || keySelect || keyBack ||
+        keyShoulderLeftPress || keyShoulderRightPress)
+        pauseFunnyTimer = pauseFunnyTimerInit;
+
+    const auto page = [&](OptionPage page) {
+        if (updateOptionPage(*this, page, *this)) state = optionsList;
+    };
+    switch (state) {
+        case mainScreen: return updateMain();
+        case optionsList: return updateOptions();
+        case displayPage: return page(OptionPage::display);
+        case graphicsPage: return page(OptionPage::graphics);
+        case audioPage: return page(OptionPage::audio);
+        case gamePage: return page(OptionPage::game);
+    }
+}
+
+namespace {
+enum MainRow { optionsRow, throwInTowel, quitGame };
+}
+
+void oPauseMenu::updateMain() {
+    if (confirmDisplay) {
+        ConfirmMenuNavigate(*this, *this);
+        const bool yes = keySelect && confirmIndex == 0;
+        if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
+        if (!yes) return;
+        playUi(key1);
+        mainIndex == quitGame ? void(devices::quitAsked = true) : throwTowel();
+        return;
+    }
+    ListInput input(*this, true);
+    input.touch(taps);
+    mainIndex = std::clamp(mainIndex + input.down - input.up, 0, int(main.size()) - 1);
+    if (input.row >= 0) mainIndex = input.row;
+    if (input.select) {
+        mainIndex == optionsRow ? void(state = optionsList) : ConfirmMenuEnable(*this, true);
+    } else if (input.back) {
+        resume();
+    }
+}
+
+// Against the computer it is always the player's own corner that gives up.
+void oPauseMenu::throwTowel() {
+    if (const auto control = first<oControl>()) {
+        const bool secondQuits = playerIndex == 1 && control->p2->isHuman();
+        control->stoppageType = StoppageType::quit;
+        sound::play(bellRound, {.gain = settings.SFXGain});
+        refereeTo(*control, secondQuits ? RefState::toTwo : RefState::toOne);
+        if (secondQuits)
+            create<oTowel>(490, 261, "Instances");
+        else
+            create<oTowelPlayer>(168, 261, "Instances");
+        for (pBoxer& boxer : all<pBoxer>()) boxer.hspd = boxer.vspd = 0;
+        control->towelThrown = true;
+    }
+    resume();
+}
+
+void oPauseMenu::updateOptions() {
+    ListInput input(*this, true);
+    input.touch(taps);
+    moveCursor(optionsIndex, int(options.size()), input);
+    constexpr int pages[] = {displayPage, graphicsPage, audioPage, gamePage};
+    if (input.select && optionsIndex < int(std::size(pages))) {
+        playUi(snd_select);
+        state = pages[optionsIndex];
+    } else if (input.back && careerHub) {
+        playUi(back);
+        resume();
+    } else if (input.back) {
+        state = mainScreen;
+    }
+}
+
+// ---- Drawing ----
+
+void oPauseMenu::onDrawScreen() {
+    const KeepPen kept;
+    pen.colour = pal::ink;
+    pen.alpha = 0.6;
+    draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
+    pen.colour = white;
+    pen.alpha = 1;
+    taps.clear();
+    switch (state) {
+        case mainScreen: drawMain(); break;
+        case optionsList: drawOptions(); break;
+        case displayPage: drawOptionPage(*this, OptionPage::display, display); break;
+        case graphicsPage: drawOptionPage(*this, OptionPage::graphics); break;
+        case audioPage: drawOptionPage(*this, OptionPage::audio, audioLev); break;
+        case gamePage: drawOptionPage(*this, OptionPage::game, game); break;
+    }
+    drawControls(*this);
+}
+
+constexpr double rowHeight = 24;
+
+void oPauseMenu::drawMain() {
+    constexpr double width = 240, height = 40 + 3 * rowHeight, left = (canvasWidth - width) / 2,
+                     top = (canvasHeight - height) / 2;
+    DrawPanel(left, top, width, height, Loc("UI_Pause_Paused"), sBoxNewTitleRed);
+    for (int row = 0; row < int(main.size()); ++row) {
+        const double y = top + 30 + rowHeight * row;
+        const bool chosen = row == mainIndex;
+        if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
+        LocSetFont(20);
+        TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
+                   chosen ? highlight : white, black, main[row]);
+        addRow(taps, row, {left, y, left + width, y + rowHeight});
+    }
+    ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
+                                                               : "UI_Confirm_ThrowInTowel")});
+}
+
+void oPauseMenu::drawOptions() {
+    const int rows = int(options.size());
+    const double height = 40 + rows * rowHeight, width = 320, left = (canvasWidth - width) / 2,
+                 top = std::floor((canvasHeight - height) / 2);
+    DrawPanel(left, top, width, height, Loc("UI_Pause_HeaderOptions"));
+    for (int row = 0; row < rows; ++row) {
+        const double y = top + 30 + rowHeight * row, middle = y + rowHeight / 2;
+        const bool chosen = row == optionsIndex, settled = row == 4;
+        if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
+        LocSetFont(20);
+        addRow(taps, row, {left, y, left + width, y + rowHeight});
+        if (!settled) {
+            TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle,
+                       chosen ? highlight : white, black, options[row]);
+            continue;
+        }
+        constexpr const char* presets[] = {"UI_Options_PresetBrickFists",
+                                           "UI_Options_PresetBalanced",
+                                           "UI_Options_PresetPillowFists"};
+        const std::string preset = Loc(presets[tuning.currentPreset]);
+        const double labelWidth = textSize(options[row]).width;
+        const double start =
+            std::floor(canvasWidth / 2 - (labelWidth + textSize(preset).width) / 2);
+        constexpr int grey = pal::mist, halfLit = rgb(190, 150, 117);
+        TextShadow(start, middle, Align::left, Align::middle, chosen ? halfLit : grey, black,
+                   options[row]);
+        TextShadow(start + labelWidth, middle, Align::left, Align::middle, grey, black, preset);
+    }
+}
+
+void oPauseMenu::fields(Fields& f) {
+    f("state", state);
+    f("mainIndex", mainIndex);
+    f("skipInputFrame", skipInputFrame);
+    f("pauseFunnyTimer", pauseFunnyTimer);
+    f("pauseFunnyGag", pauseFunnyGag);
+    KeyState::fields(f);
+    ConfirmState::fields(f);
+    PauseMenuLabels::fields(f);
+    OptionPages::fields(f);
+}
