@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "match/bout.h"
+#include "match/flow/flow.h"
 #include "match/flow/getup.h"
 #include "match/ring/fanman.h"
 
@@ -33,11 +34,7 @@ public:
         boxer.state = BoxerState::headbutt;
         boxer.landedHeadbutt = true;
     }
-    void quits(int loser) {
-        control->stoppageType = StoppageType::quit;
-        control->towelThrown = true;
-        control->ref->state = loser == 0 ? RefState::toOne : RefState::toTwo;
-    }
+    void quits(int loser) { quitBout(*control, loser); }
     void outpointed(int loser) {
         control->scoreSystem->myTotal = loser == 1 ? 100 : 0;
         control->scoreSystem->opponentTotal = loser == 0 ? 100 : 0;

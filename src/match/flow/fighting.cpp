@@ -143,6 +143,19 @@ static void stopBout(oControl& control, int loser, StoppageType type) {
     control.winner = 1 - loser;
 }
 
+static void throwTowel(int side) {
+    if (side == 0)
+        create<oTowelPlayer>(168, 261, "Instances");
+    else
+        create<oTowel>(490, 261, "Instances");
+}
+
+void quitBout(oControl& control, int side) {
+    control.towelThrown = true;
+    stopBout(control, side, StoppageType::quit);
+    throwTowel(side);
+}
+
 static void checkFlurry(oControl& control, int attacker) {
     const pBoxer &he = control.boxerOf(attacker), &victim = control.boxerOf(1 - attacker);
     if (he.flurryCount <= control.ref->stoppageThresh ||
@@ -159,10 +172,7 @@ static void checkCut(oControl& control, int side) {
         return;
     lastBout.doctorStopped = true;
     stopBout(control, side, StoppageType::doctor);
-    if (side == 0)
-        create<oTowelPlayer>(168, 261, "Instances");
-    else
-        create<oTowel>(490, 261, "Instances");
+    throwTowel(side);
 }
 
 static void remarkOnBlood(oControl& control, int side) {

@@ -16,10 +16,13 @@ void afterKnockout(oControl& control, int loser);
 void afterStoppage(oControl& control, int loser);
 void decision(oControl& control);
 
+// For the pause menu: a player has had enough, and his corner throws the towel.
+void quitBout(oControl& control, int side);
+
 // ---- Shared ----
 
 // Walks a boxer along the ring; true when he stands there.
 bool walkTo(pBoxer& boxer, double x);
-void freezeBoxers(oControl& control);  // who stands still doesn't even breathe
+void freezeBoxers(oControl& control);  // both stare at the sky: who stands still holds his breath
 // Commands the referee; there is none in the control tutorial.
 void refereeTo(oControl& control, int refState);
