@@ -207,7 +207,7 @@ void oMenu::drawMain() {
     double width = 128;
     for (const std::string& label : main) width = std::max(width, textSize(label).width + 24);
     const double left = std::floor((canvasWidth - width) / 2);
-    draw::sprite(sThuddersTitleTest, 0, canvasWidth / 2, 82);
+    draw::sprite(sThuddersTitleTest, 0, canvasWidth / 2, titleY);
     DrawPanel(left, top, width, 16 + rowHeight * int(main.size()));
     for (int row = 0; row < int(main.size()); ++row) {
         const double y = top + 8 + rowHeight * row;

@@ -13,6 +13,8 @@
 #include "shell/save_slots.h"
 #include "text/labels.h"
 
+constexpr double titleY = 82;  // the middle of the game's name over the main list
+
 class oMenu : public Instance, public KeyState, public MenuLabels, public OptionPages {
 public:
     std::string state = "menu";

@@ -37,24 +37,25 @@ static Image before(const Place& hall) {
 }
 
 static Image moment() {
+    constexpr double middle = 137;  // where the glove meets the chin
     Image on(halfWidth, halfHeight, maroon);
     for (int k = 0; k < 34; ++k) {
         const double a = k * 0.1848, wide = k % 2 ? 0.05 : 0.09;
         const Colour c = k % 4 == 0 ? white : k % 4 == 2 ? coral : scarlet;
-        on.polygon({{200, 92},
-                    {200 + std::cos(a) * 420, 92 + std::sin(a) * 420},
-                    {200 + std::cos(a + wide) * 420, 92 + std::sin(a + wide) * 420}},
+        on.polygon({{200, middle},
+                    {200 + std::cos(a) * 420, middle + std::sin(a) * 420},
+                    {200 + std::cos(a + wide) * 420, middle + std::sin(a + wide) * 420}},
                    c);
     }
     for (int k = 0; k < 11; ++k) {
         const double a = k * 0.5712 + 0.2, far = k % 2 ? 74 : 104;
-        on.polygon({{200 + std::cos(a) * far, 92 + std::sin(a) * far * 0.8},
-                    {200 + std::cos(a + 0.34) * 44, 92 + std::sin(a + 0.34) * 36},
-                    {200 + std::cos(a - 0.34) * 44, 92 + std::sin(a - 0.34) * 36}},
+        on.polygon({{200 + std::cos(a) * far, middle + std::sin(a) * far * 0.8},
+                    {200 + std::cos(a + 0.34) * 44, middle + std::sin(a + 0.34) * 36},
+                    {200 + std::cos(a - 0.34) * 44, middle + std::sin(a - 0.34) * 36}},
                    lemon);
     }
-    on.ellipse(200, 92, 54, 44, lemon);
-    on.ellipse(200, 92, 42, 34, white);
+    on.ellipse(200, middle, 54, 44, lemon);
+    on.ellipse(200, middle, 42, 34, white);
     return on;
 }
 
