@@ -52,7 +52,8 @@ static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sp
     const double middle = y + 56, faceX = x + width / 2 - 36, bodyX = x + width / 2 + 36;
     for (const Sprite layer : {sStatusFace, sStatusEye, sStatusIris, sStatusBruise})
         draw::sprite(layer, level(damage), faceX, middle, {.xscale = size, .yscale = size});
-    if (boxer.cutOpen) draw::sprite(sStatusBlood, 0, faceX - 38, middle);
+    if (boxer.cutOpen)
+        draw::sprite(sStatusBlood, 0, faceX - 40, middle, {.xscale = size, .yscale = size});
 
     // His health stands behind him like water in a glass.
     const double health = num::clamp(boxer.hitpoints / 100, 0, 1);
@@ -65,7 +66,7 @@ static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sp
         draw::fill(rectangle(bodyX - cell / 2, foot - cell * health, cell, cell * health));
     }
     draw::sprite(sStatusBody, level(1 - health), bodyX, middle, {.xscale = size, .yscale = size});
-    draw::sprite(sStatusCross, 0, bodyX + 38, middle);
+    draw::sprite(sStatusCross, 0, bodyX + 44, middle, {.xscale = size, .yscale = size});
 }
 
 // ---- The bucket ----
