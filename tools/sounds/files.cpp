@@ -49,8 +49,7 @@ void writeOgg(const std::string& path, const Clip& clip, int channels, double qu
     vorbis_block block;
     vorbis_block_init(&state, &block);
     ogg_stream_state stream;
-    // A fixed number keeps the same sound the same file.
-    ogg_stream_init(&stream, int(hashText(path.substr(path.find_last_of('/') + 1)) & 0x7fffffff));
+    ogg_stream_init(&stream, 1);  // by chance, the same sound would be another file each time
     ogg_packet packets[3];
     vorbis_analysis_headerout(&state, &comment, &packets[0], &packets[1], &packets[2]);
     for (auto& p : packets) ogg_stream_packetin(&stream, &p);
