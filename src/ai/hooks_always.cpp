@@ -3,23 +3,38 @@
 #include <algorithm>
 
 #include "ai/hooks.h"
+#include "data/ladder.h"
 #include "data/tuning.h"
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "fight/difficulty.h"
 #include "match/ring/ring_props.h"
+#include "shell/session.h"
 
-double PugilistParryChance(pBoxer&) { return CPUParryChance(); }
+// ---- The professional whom the champions avoid is hard to beat, whatever the difficulty ----
 
-double PugilistCPUValue(pBoxer&, CpuValue value) {
+static bool isAvoidedRun(const pBoxer& boxer) {
+    return session.careerMode && fighterIsAvoided(*boxer.fighter);
+}
+
+double PugilistParryChance(pBoxer& defender) {
+    return isAvoidedRun(defender) ? 1 : CPUParryChance();
+}
+
+bool PugilistParryRolled(pBoxer& defender) { return isAvoidedRun(defender); }
+
+double PugilistCPUValue(pBoxer& boxer, CpuValue value) {
+    const bool own = !PugilistModeOn() && isAvoidedRun(boxer);
     switch (value) {
-        case CpuValue::punchDamage: return tuning.cpuPunchDamage;
-        case CpuValue::punchResistance: return tuning.cpuPunchResistance;
-        case CpuValue::staminaDrain: return tuning.cpuStaminaDrain;
+        case CpuValue::punchDamage: return own ? 1.1 : tuning.cpuPunchDamage;
+        case CpuValue::punchResistance: return own ? 1.4 : tuning.cpuPunchResistance;
+        case CpuValue::staminaDrain: return own ? 1.5 : tuning.cpuStaminaDrain;
     }
     return 1;
 }
+
+// ---- Breath and guard ----
 
 double PugilistTiredPunchShare(pBoxer& boxer, double, int, bool) {
     const double tired = boxer.maxStamina * tuning.maxStaminaThresholdBeforeRemoval;

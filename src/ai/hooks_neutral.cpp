@@ -42,7 +42,6 @@ double PugilistJabEndurance(int, bool) { return 1; }
 double PugilistBloodShare(pBoxer&) { return 1; }
 void PugilistBigMiss(pBoxer&, bool, bool) {}
 
-bool PugilistParryRolled(pBoxer&) { return false; }
 int PugilistParriedStun(int, bool) { return 0; }
 bool PugilistForceParry(pBoxer&, int) { return false; }
 bool PugilistFlinch(pBoxer&, int) { return false; }

@@ -95,15 +95,15 @@ static double drugFactor(const pBoxer& boxer) {
 
 void oHitbox::onUpdate() {
     if (still || !owner) return;
-    x = owner->x + x_offset;
-    y = owner->y - y_offset;
-    if (owner->state == BoxerState::overhand)
-        owner->stamina -= 30 * drugFactor(*owner) * owner->punchStaminaMult;
-
     // Two fists on their way at once get in each other's way, whoever threw first.
     static int crowdedFrame = -1;
     if (count<oHitbox>() > 1) crowdedFrame = gameClock.frame;
     if (crowdedFrame == gameClock.frame) destroy();
+
+    x = owner->x + x_offset;
+    y = owner->y - y_offset;
+    if (owner->state == BoxerState::overhand)
+        owner->stamina -= 30 * drugFactor(*owner) * owner->punchStaminaMult;
 }
 
 void oHitbox::onCollision() {
