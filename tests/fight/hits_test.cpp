@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "data/career_record.h"
+#include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tuning.h"
 #include "engine/num.h"
@@ -202,6 +203,32 @@ TEST_F(Hits, HowItCaughtHim) {
         EXPECT_EQ(blue->hurtFrame, row.hurtFrame) << int(row.state) << " at " << row.picture;
         EXPECT_NEAR(blue->AIHurt, row.aiHurt, 1e-9);
     }
+}
+
+// Contact, stop, reaction, sound and spray belong together.
+TEST_F(Hits, ALandedPunchIsOneMoment) {
+    const auto stop = [] {
+        int frames = 0;
+        while (gameClock.payHitStop()) ++frames;
+        return frames;
+    };
+    stop();
+    strike(straight);
+    EXPECT_EQ(blue->sprite, sBoxerHurtSmall);
+    EXPECT_EQ(blue->frame, 0);
+    EXPECT_TRUE(exists<oAttackFX>());
+    EXPECT_TRUE(sound::isPlaying(impactPunch));
+    EXPECT_EQ(stop(), 3);
+    fresh();
+    blue->state = S::stunned;
+    strike(straight, true);
+    EXPECT_EQ(blue->sprite, sBoxerHurtSmallBody);
+    EXPECT_EQ(stop(), 5);
+    fresh();
+    blue->isVulnerable = true;
+    strike(straight);
+    EXPECT_EQ(blue->sprite, head_ko);
+    EXPECT_EQ(stop(), 9);  // the hit, and the fall
 }
 
 // ---- Guards ----
