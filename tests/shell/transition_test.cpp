@@ -2,18 +2,20 @@
 
 #include <gtest/gtest.h>
 
-#include "data/room_names.h"
 #include "engine/frame.h"
 #include "engine/world.h"
 
+constexpr RoomId ring{901}, corridor{902};
+
 TEST(Transition, CoversChangesTheRoomAndUncovers) {
-    Transition(rm_aftermatch);
-    Transition(rm_menu);  // one wipe is one committed change
+    ASSERT_TRUE(addRooms("room 901 ring 800 450\nroom 902 corridor 800 450"));
+    Transition(ring);
+    Transition(corridor);  // one wipe is one committed change
     ASSERT_EQ(count<oTransition>(), 1);
     int covering = 0, uncovering = 0;
     for (; exists<oTransition>() && covering + uncovering < 200; runFrame())
-        ++(inRoom(rm_aftermatch) ? uncovering : covering);
-    EXPECT_TRUE(inRoom(rm_aftermatch));
+        ++(inRoom(ring) ? uncovering : covering);
+    EXPECT_TRUE(inRoom(ring));
     EXPECT_EQ(covering, 42);  // 16 sizes, and 25 columns that begin one after the other
     EXPECT_EQ(uncovering, 42);
 }
