@@ -9,11 +9,13 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "fight/art/art_check.h"
 #include "match/control.h"
 #include "shell/presentation.h"
 #include "shell/session.h"
 
 void pBoxer::onCreate() {
+    checkBoxerArt();
     const bool bareKnuckle = record.professionalStatus == ProfessionalStatus::bareKnuckle;
     AttackTables::operator=(standardAttacks(bareKnuckle));
     const BloodPreset& blood = tables.bloodPreset[tuning.currentBloodPreset];

@@ -13,6 +13,10 @@ struct BoxerLook {
     double secColAlpha = 0.5;  // of the gloves' shading
     double hairPigment = 1;
 
+    // The pose he showed last, and since when another one waits to follow it.
+    Sprite shownPose = nullptr;
+    int poseWaitsSince = 0;
+
     // Not listed: they are made anew when missing.
     MaskedSheet<ShortsFlag> flagSurf;
     MaskedSheet<BloodMask> bloodSurf;

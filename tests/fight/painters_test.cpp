@@ -7,6 +7,7 @@
 #include "data/career_record.h"
 #include "data/sprites.h"
 #include "data/tables.h"
+#include "fight/art/art_check.h"
 #include "ring.h"
 
 namespace {
@@ -20,12 +21,12 @@ protected:
     }
     std::vector<std::string> shows() {
         std::vector<std::string> names;
-        for (const BoxerLayer& layer : BoxerLayers(*red)) names.push_back(layer.picture->name);
+        for (const BoxerLayer& layer : BoxerLayers(*red, red->sprite)) names.push_back(layer.picture->name);
         return names;
     }
     const BoxerLayer* find(Sprite picture) {
         static std::vector<BoxerLayer> layers;
-        layers = BoxerLayers(*red);
+        layers = BoxerLayers(*red, red->sprite);
         const auto found = std::find_if(layers.begin(), layers.end(), [&](const auto& layer) {
             return layer.picture == picture;
         });
@@ -117,6 +118,10 @@ TEST_F(Painters, SomeThingsDontShowInSomePoses) {
     }
     red->sprite = sBoxerWipe;  // no face, belly, tattoo, bruises or shine
     EXPECT_EQ(shows().size(), 10u);
+}
+
+TEST_F(Painters, HisPicturesKeepTheRules) {
+    EXPECT_EQ(boxerArtFaults(), std::vector<std::string>{});
 }
 
 }  // namespace

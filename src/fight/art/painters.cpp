@@ -9,6 +9,7 @@
 #include "data/room_names.h"
 #include "data/sprites.h"
 #include "data/tables.h"
+#include "engine/clock.h"
 #include "fight/art/masked.h"
 #include "fight/boxer.h"
 #include "shell/gfx.h"
@@ -27,8 +28,8 @@ static bool wearsHeadgear() {
     return SparActive() || (amateur && !isStreetFight());
 }
 
-std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer) {
-    const BoxerArt& art = boxerArt(boxer.sprite);
+std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose) {
+    const BoxerArt& art = boxerArt(pose);
     const Fighter& man = *boxer.fighter;
     const int skin = tables.skinCol[man.skinCol];
     const auto& cloth = tables.clothingCol;
@@ -39,9 +40,9 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer) {
                          BoxerLayer::Kind kind = BoxerLayer::tinted) {
         if (picture != hairBald) layers.push_back({picture, colour, alpha, kind});
     };
-    add(boxer.sprite, skin);
+    add(pose, skin);
     add(art.face[man.faceStyle], skin);
-    if (boxer.cutOpen) add(boxer.sprite, white, boxer.bodyBloodAlpha, BoxerLayer::blood);
+    if (boxer.cutOpen) add(pose, white, boxer.bodyBloodAlpha, BoxerLayer::blood);
     add(art.boots, cloth[man.bootsCol]);
     add(art.laces, cloth[man.lacesCol]);
     add(art.shorts, cloth[man.shortsCol]);
@@ -72,17 +73,39 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer) {
 
 // ---- Painting it ----
 
-// A punch lands when the picture of its contact is the nearest one, so that one shows.
-static double shownFrame(const pBoxer& boxer) {
-    if (boxerArt(boxer.sprite).lands < 0) return boxer.frame;
-    return std::min(num::round(boxer.frame), boxer.sprite->frames - 1.0);
+// While he stands or walks he may change his mind with every frame; a pose that doesn't last isn't
+// shown. His guard is up at once.
+static Sprite settledPose(pBoxer& boxer) {
+    constexpr int settles = 3;
+    const int now = gameClock.frame;
+    const bool atOnce = boxer.state != BoxerState::free || boxer.sprite == boxer.spriteBlock;
+    if (atOnce || !boxer.shownPose || boxer.sprite == boxer.shownPose) {
+        boxer.shownPose = boxer.sprite;
+        boxer.poseWaitsSince = now;
+    } else if (now - boxer.poseWaitsSince >= settles) {
+        boxer.shownPose = boxer.sprite;
+    }
+    return boxer.shownPose;
+}
+
+// A punch lands when the picture of its contact is the nearest one, so that one shows. And who
+// steps backwards still springs in the first half of his step: its pictures run backwards from
+// there.
+static double shownFrame(const pBoxer& boxer, Sprite pose) {
+    const int frames = pose->frames;
+    if (boxerArt(pose).lands >= 0) return std::min(num::round(boxer.frame), frames - 1.0);
+    const bool backwards =
+        pose == boxer.spriteMove && boxer.frameSpeed > 0 && num::sign(boxer.hspd) == -boxer.facing;
+    if (!backwards) return boxer.frame;
+    return (frames / 2 - int(boxer.frame) + frames) % frames;
 }
 
 void BoxerDrawLayers(pBoxer& boxer) {
-    const double frame = shownFrame(boxer), x = boxer.x, y = boxer.y + boxer.z,
+    const Sprite pose = settledPose(boxer);
+    const double frame = shownFrame(boxer, pose), x = boxer.x, y = boxer.y + boxer.z,
                  xscale = boxer.facing, yscale = boxer.yscale + boxer.fighter->height,
                  angle = boxer.rotation;
-    for (const BoxerLayer& layer : BoxerLayers(boxer)) {
+    for (const BoxerLayer& layer : BoxerLayers(boxer, pose)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle, layer.colour,
                        layer.alpha);

@@ -17,8 +17,8 @@ struct BoxerLayer {
     Kind kind = tinted;
 };
 
-// What he shows now, from the skin outwards. Of the bout it matters whether it is fought with bare
-// hands and who wears a headguard.
-std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer);
+// What he shows in a pose of his body, from the skin outwards. Of the bout it matters whether it is
+// fought with bare hands and who wears a headguard.
+std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose);
 
 void BoxerDrawLayers(pBoxer& boxer);
