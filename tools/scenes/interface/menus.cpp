@@ -5,7 +5,7 @@
 #include <cmath>
 
 #include "../families.h"
-#include "../lettering.h"
+#include "../ident.h"
 #include "../places/places.h"
 #include "../props.h"
 
@@ -130,51 +130,6 @@ static Image tiledArena(Place arena) {
     return on;
 }
 
-// ---- The publisher's card ----
-
-static Image publisherCard() {
-    Image on(halfWidth, halfHeight, night);
-    for (int y = 0; y < halfHeight; ++y)
-        for (int x = 0; x < halfWidth; ++x)
-            on.set(x, y,
-                   y < 78    ? abyss
-                   : y < 104 ? navy
-                   : y < 122 ? blue
-                   : y < 128 ? azure
-                   : y < 150 ? navy
-                             : abyss);
-    on.ellipse(200, 126, 44, 44, gold);
-    on.ellipse(200, 126, 38, 38, lemon);  // the sun over the mere
-    on.rect(0, 128, halfWidth, 97, navy);
-    Dice dice(6);
-    for (int y = 129; y < 170; y += 2) {
-        const int wide = 46 - (y - 129) / 2 + dice.range(-6, 6);
-        if (wide > 0) on.rect(200 - wide, y, 2 * wide, 1, y < 140 ? gold : y < 154 ? amber : rust);
-        for (int n = 0; n < 3; ++n)
-            on.rect(dice.below(400), y, dice.range(8, 30), 1, y % 4 ? blue : azure);
-    }
-    for (int k = 0; k < 26; ++k) {  // reeds
-        const int x = k < 13 ? 6 + k * 7 : 306 + (k - 13) * 7, tall = 26 + k * 37 % 34;
-        on.line(x, 170, x + 3, 170 - tall, ink, 2);
-        on.rect(x + 2, 166 - tall, 3, 9, ink);
-    }
-    // A quill writes on the water.
-    for (int n = 0; n < 96; ++n) {
-        const double t = n / 96.0, x = 184 + t * 66, y = 130 - t * 92 + 13 * std::sin(t * 3);
-        const double w =
-            t < 0.22 ? 0 : 12 * std::sin((t - 0.22) / 0.78 * 2.7 + 0.35) * (n % 17 < 2 ? 0.6 : 1);
-        on.line(x - w, y - w * 0.35, x, y, white, 2);
-        on.line(x, y, x + w * 0.8, y + w * 0.55, fog, 2);
-        on.rect(int(x), int(y), 2, 2, t < 0.22 ? cream : canvas);
-    }
-    on.rect(0, 170, halfWidth, 55, ink);
-    on.rect(0, 170, halfWidth, 1, azure);
-    Image words(halfWidth, 40);
-    drawText(words, Type::large, 200, 0, "QUILLMERE", cream, Align::centre);
-    on.draw(words, 0, 180);
-    return on;
-}
-
 // ---- Rooms behind lists ----
 
 static Image lockers(int width, int height, std::uint32_t seed) {
@@ -290,7 +245,7 @@ void drawMenus(const Shelf& shelf) {
     put("sMenuBgBlur", menuBackdrop(arena));
     put("sStartScreen", startPicture(arena));
     put("Arena_export", tiledArena(arena));
-    put("sSplashStill", publisherCard());
+    put("sSplashStill", identFrame(identStill));
     put("sRosterBG", rosterBackdrop());
     put("sRetirementBG", lastLockerRoom());
     put("sPressConferenceBackground", pressWall());
