@@ -124,7 +124,8 @@ TEST_F(Messages, PromptsKeepToTheirRows) {
     const std::pair<const KeyState*, int> steps[] = {{&down, 1}, {&down, 2}, {&down, 2},
                                                      {&up, 1},   {&up, 0},   {&up, 0}};
     for (const auto& [keys, row] : steps) {
-        ConfirmMenuNavigate(prompt, *keys, 3);
+        KeyState pressed = *keys;  // the prompt uses them up
+        ConfirmMenuNavigate(prompt, pressed, 3);
         EXPECT_EQ(prompt.confirmIndex, row);
     }
     ConfirmMenuNavigate(prompt, down);
