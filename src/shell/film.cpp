@@ -34,7 +34,7 @@ static Shader exposure("film", R"(
         }
         vec3 colour = picture(at).rgb;
         if (chromatic > 0.0) {
-            vec2 apart = middle * chromatic * 0.01;
+            vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
             colour.r = picture(at + apart).r;
             colour.b = picture(at - apart).b;
         }

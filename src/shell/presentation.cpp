@@ -4,10 +4,12 @@
 #include <cmath>
 #include <numbers>
 
+#include "data/room_names.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/log.h"
 #include "engine/num.h"
+#include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "match/control.h"
@@ -121,6 +123,7 @@ static Shader reflection("reflection", R"(
 
 bool GfxReflectBegin(double mirrorLine, double opacity) {
     if (!settings.gfxReflections || gfx.gfxReflectPass) return false;
+    if (inRoom(rm_backyard)) return false;  // sand doesn't shine
     gfx.gfxReflectPass = true;
     TapeHold(true);
     reflection.set("mirrorLine", mirrorLine);
