@@ -1,0 +1,70 @@
+#include "shell/presentation.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/frame.h"
+#include "engine/screen.h"
+#include "engine/world.h"
+#include "match/ring/ring_camera.h"
+#include "shell/flash.h"
+#include "shell/gfx.h"
+#include "shell/settings.h"
+
+class Presentation : public testing::Test {
+protected:
+    void SetUp() override {
+        settings = {};
+        gfx = {};
+        create<oGfxPipeline>();
+    }
+    void TearDown() override {
+        closeWorld();
+        settings = {};
+        gfx = {};
+        flash = {};
+        AppSurfaceApply();
+    }
+    static int updatesUntilOff(const double& value, double off) {
+        int updates = 0;
+        for (; value > off && updates < 1000; ++updates) runFrame();
+        return updates;
+    }
+};
+
+TEST_F(Presentation, RoomsPictureFitsTheMachine) {
+    struct Case {
+        bool inRing;
+        int fightRows, percent, width, height;
+    };
+    const Case cases[] = {{true, 900, 100, 1600, 900}, {true, 540, 100, 960, 540},
+                          {true, 540, 50, 480, 270},   {false, 540, 50, 800, 450},
+                          {false, 540, 85, 1360, 765}, {true, 100, 100, 320, 180}};
+    for (const auto& [inRing, fightRows, percent, width, height] : cases) {
+        oCamera& camera = create<oCamera>();
+        camera._h = inRing ? 180 : 450;
+        gfx.fightSurfaceH = fightRows;
+        settings.gfxResScale = percent;
+        AppSurfaceApply();
+        EXPECT_EQ(roomPicture->width, width);
+        EXPECT_EQ(roomPicture->height, height);
+        camera.destroy();
+    }
+}
+
+TEST_F(Presentation, FlashesFade) {
+    flash.chromatic = 3;
+    flash.bloom = 1;
+    EXPECT_EQ(updatesUntilOff(flash.chromatic, 0), 113);
+    flash.bloom = 1;
+    EXPECT_EQ(updatesUntilOff(flash.bloom, 0.01), 152);
+}
+
+TEST_F(Presentation, ReflectionsDontReflect) {
+    ASSERT_TRUE(GfxReflectBegin(300));
+    EXPECT_FALSE(GfxReflectBegin(200));
+    EXPECT_EQ(pen.transform.y, 600);
+    GfxReflectEnd();
+    EXPECT_EQ(pen.transform.yy, 1);
+    settings.gfxReflections = 0;
+    EXPECT_FALSE(GfxReflectBegin(300));
+}
