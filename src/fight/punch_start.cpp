@@ -41,5 +41,6 @@ void BoxerPunchStart(pBoxer& boxer, int attackType, const PunchStart& how) {
     ++boxer.attackID;
     boxer.state = BoxerState::punch;
     boxer.frame = 0;
+    boxer.doThrownCheck = false;
     lunge(boxer, how.lunge);
 }

@@ -6,6 +6,7 @@
 #include "engine/num.h"
 #include "fight/hit_volume.h"
 #include "fight/injuries.h"
+#include "fight/punch_start.h"
 #include "fight/states.h"
 #include "match/ring/ring_props.h"
 #include "ring.h"
@@ -105,6 +106,11 @@ TEST_F(Frame, PunchesCountOnceHaymakersToo) {
     red->frame = 0;
     runFrame();
     EXPECT_EQ(blue->flurryCount, 1);
+    // One out of another counts too.
+    const int before = red->punchesThrown;
+    BoxerPunchStart(*red, leftHook);
+    runFrame();
+    EXPECT_EQ(red->punchesThrown, before + 1);
 }
 
 TEST_F(Frame, HisTallyStaysPossible) {
