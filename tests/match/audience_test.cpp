@@ -59,7 +59,8 @@ TEST_F(Audience, PresentersTalkBetweenOnAndOff) {
 }
 
 TEST_F(Audience, CameraSeesMoreWhenTheyAreApart) {
-    oCamera& camera = *first<oCamera>();
+    oCamera& camera = create<oCamera>();
+    camera.onRoomStart();
     const struct {
         double apart, width, height;
     } cases[] = {{0, 256, 144}, {200, 320, 180}, {250, 336, 189}};
@@ -75,7 +76,7 @@ TEST_F(Audience, CameraSeesMoreWhenTheyAreApart) {
 }
 
 TEST_F(Audience, CameraShakesOnlyIfThePlayerWantsIt) {
-    oCamera& camera = *first<oCamera>();
+    oCamera& camera = create<oCamera>();
     settings.screenshake = false;
     screenShake(0.25, 5);
     EXPECT_FALSE(camera.shake);
@@ -90,6 +91,7 @@ TEST_F(Audience, CameraShakesOnlyIfThePlayerWantsIt) {
 }
 
 TEST_F(Audience, MenusAreSeenWhole) {
+    create<oCamera>();
     goToRoom(rm_quick);
     frames(3);
     EXPECT_EQ(view.x, 0);
