@@ -97,14 +97,18 @@ Measures measure(const Clip& clip) {
     }
     m.attackMs = double(high - low) * 1000 / sampleRate;
 
-    // Step over the seam next to the usual step from one sample to the next: near 0 dB can't be
-    // heard, nor can a step in silence.
+    // Step over the seam next to the usual step round it: near 0 dB can't be heard, nor can a step
+    // in silence.
+    const size_t near = std::min(frames / 2, size_t(sampleRate / 20));
     double usual = 0, seam = 0;
     for (const auto* side : {&clip.left, &clip.right}) {
-        for (size_t i = 1; i < frames; ++i) usual += std::pow((*side)[i] - (*side)[i - 1], 2);
+        for (size_t i = 1; i < near; ++i) {
+            usual += std::pow((*side)[i] - (*side)[i - 1], 2);
+            usual += std::pow((*side)[frames - i] - (*side)[frames - i - 1], 2);
+        }
         seam = std::max(seam, double(std::abs((*side)[0] - (*side)[frames - 1])));
     }
-    m.seamDb = toDb(seam / std::max(0.001, std::sqrt(usual / double(2 * frames))));
+    m.seamDb = toDb(seam / std::max(0.001, std::sqrt(usual / double(4 * near))));
 
     std::vector<double> power(2049);
     for (size_t start = 0; start < frames; start += 4096) {
