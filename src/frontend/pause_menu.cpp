@@ -15,8 +15,6 @@
 #include "frontend/pause_gate.h"
 #include "match/control.h"
 #include "match/flow/flow.h"
-#include "match/officials/referee.h"
-#include "match/ring/ring_props.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
@@ -146,18 +144,8 @@ void oPauseMenu::updateMain() {
 
 // Against the computer it is always the player's own corner that gives up.
 void oPauseMenu::throwTowel() {
-    if (const auto control = first<oControl>()) {
-        const bool secondQuits = playerIndex == 1 && control->p2->isHuman();
-        control->stoppageType = StoppageType::quit;
-        sound::play(bellRound, {.gain = settings.SFXGain});
-        refereeTo(*control, secondQuits ? RefState::toTwo : RefState::toOne);
-        if (secondQuits)
-            create<oTowel>(490, 261, "Instances");
-        else
-            create<oTowelPlayer>(168, 261, "Instances");
-        for (pBoxer& boxer : all<pBoxer>()) boxer.hspd = boxer.vspd = 0;
-        control->towelThrown = true;
-    }
+    if (const auto control = first<oControl>())
+        quitBout(*control, playerIndex == 1 && control->p2->isHuman() ? 1 : 0);
     resume();
 }
 
