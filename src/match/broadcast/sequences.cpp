@@ -169,6 +169,7 @@ void oSequence::onUpdate() {
         one.actor->x = x + line.at(time, line.x, line.toX) * scale;
         one.actor->y = y + line.at(time, line.y, line.toY) * scale;
         one.actor->scale = line.at(time, line.size, line.toSize) * scale;
+        one.actor->frame = line.frame + line.rate * (time - line.from) / 60;
     }
     ++time;
 }
