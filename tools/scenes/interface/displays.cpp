@@ -6,6 +6,7 @@
 #include <string>
 
 #include "../dice.h"
+#include "../drawings.h"
 #include "../families.h"
 #include "../lettering.h"
 #include "../shapes.h"
@@ -154,39 +155,27 @@ static void leagueBand(Image& on, int league) {
 }
 
 static void ringGirl(Image& on, int number) {
-    constexpr Tones skin = {cocoa, clay, honey, peach, cream},
-                    top = {oxblood, maroon, red, scarlet, coral},
-                    hair = {ink, soot, umber, walnut, leather};
-    limb(on, {20, 34, 5.2}, {20.5, 45, 6.4}, {abyss, navy, blue, azure, pal::sky});  // shorts
-    on.rect(14, 37, 13, 2, white);
-    limb(on, {20, 31, 4.2}, {20, 35, 4.2}, skin);
-    limb(on, {17.5, 27, 3.6}, {22.5, 27, 3.6}, top);
-    limb(on, {20, 28, 4}, {20, 30, 3.8}, top);
-    limb(on, {25, 24, 3}, {27, 33, 2.4}, hair);  // a long tail swings behind
+    constexpr Tones skin = {cocoa, clay, honey, peach, cream};
     for (int side : {-1, 1}) {
-        limb(on, {20 + side * 5, 25.5, 1.9}, {20 + side * 10.5, 21.5, 1.6}, skin);
-        limb(on, {20 + side * 10.5, 21.5, 1.6}, {20 + side * 11.5, 14.5, 1.4}, skin);
+        const double x = 20 + side * 7;
+        limb(on, {x, 32.5, 2.2}, {x + side * 5.5, 26, 1.9}, skin);
+        limb(on, {x + side * 5.5, 26, 1.8}, {x + side * 4.5, 17, 1.5}, skin);
     }
-    on.rect(18, 22, 4, 4, clay);
-    ball(on, {20.5, 18.6}, 4.8, 5.4, hair);
-    ball(on, {19.8, 19.6}, 3.5, 4, skin);
-    on.rect(16, 15, 8, 2, walnut);
-    on.rect(17, 14, 6, 1, leather);
-    on.set(18, 19, ink);
-    on.set(21, 19, ink);
-    on.rect(19, 22, 2, 1, red);
-    on.set(17, 18, umber);
-    on.set(22, 18, umber);
-    on.rect(5, 0, 30, 17, ink);
-    on.rect(6, 1, 28, 15, white);
-    on.rect(6, 14, 28, 2, canvas);
-    on.rect(6, 1, 28, 1, scarlet);
-    on.rect(6, 15, 28, 1, scarlet);
+    on.draw(drawn("ring girl body"), 11, 30);
+    on.draw(drawn("ring girl head"), 12, 17);
+    outline(on, ink);
+    on.rect(2, 0, 36, 18, ink);
+    on.rect(3, 1, 34, 16, white);
+    on.rect(3, 1, 34, 1, scarlet);
+    on.rect(3, 15, 34, 2, scarlet);
     Image digits(40, 24);
     drawText(digits, Type::caps, 20, 0, std::to_string(number + 1), red, Align::centre);
     on.draw(digits, 0, -1);
-    for (int side : {-1, 1}) on.rect(19 + side * 12, 13, 3, 3, peach);  // fingers
-    outline(on, ink);
+    for (int side : {-1, 1}) {
+        const int x = 20 + side * 12 - (side > 0 ? 1 : 2);
+        on.rect(x, 14, 3, 4, peach);
+        on.rect(x, 17, 3, 1, honey);
+    }
 }
 
 // ---- The computer of the statisticians ----
