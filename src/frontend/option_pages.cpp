@@ -13,7 +13,6 @@
 #include "input/schemes.h"
 #include "input/touch_pad.h"
 #include "shell/fight_rules.h"
-#include "shell/film.h"
 #include "shell/gfx.h"
 #include "shell/gfx_options.h"
 #include "shell/session.h"
@@ -126,7 +125,7 @@ static constexpr Choice displayRows[] = {
     onOff<&Settings::ropeToggle>,
     onOff<&Settings::screenshake>,
     onOff<&Settings::blood>,
-    onOff<&Settings::grain, filmGrainApply>,
+    onOff<&Settings::grain>,
     onOff<&Settings::HUD>,
     {1, [] { return settings.towelBoyFrequency; },
      [](int value) { settings.towelBoyFrequency = value; },

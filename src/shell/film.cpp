@@ -1,5 +1,8 @@
 #include "shell/film.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
@@ -8,8 +11,6 @@
 #include "shell/settings.h"
 
 Film film;
-
-void filmGrainApply() { film.noise = settings.grain ? 0.09 : 0; }
 
 static Shader exposure("film", R"(
     uniform float rows, time, chromatic, flash, danger, noise, scanlines, vhs, crt;
@@ -65,7 +66,7 @@ void expose(Sprite picture, const Surface& onto, const Flash& flash, double dang
     exposure.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
     exposure.set("chromatic", flash.chromatic);
     exposure.set("danger", flash.vignette ? danger : 0);
-    exposure.set("noise", film.noise);
+    exposure.set("noise", std::max(film.noise, settings.grain ? 0.09 : 0));
     exposure.set("scanlines", film.scanlines);
     exposure.set("vhs", film.vhs);
     exposure.set("crt", film.crt);

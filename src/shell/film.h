@@ -10,7 +10,7 @@ class Fields;
 struct Flash;
 
 struct Film {
-    // How strong each is; 0 is off.
+    // How strong each is; 0 is off. The grain that the player chose in the options comes by itself.
     double noise = 0;
     double scanlines = 0;
     double vhs = 0;
@@ -20,8 +20,6 @@ struct Film {
 };
 
 extern Film film;
-
-void filmGrainApply();  // the player's choice
 
 // Puts a picture on the film, with its flashes. While the player's health is low, the edges darken
 // by `danger`, 0 to 1.

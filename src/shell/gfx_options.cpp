@@ -8,7 +8,6 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "input/touch_pad.h"
-#include "shell/film.h"
 #include "shell/gfx.h"
 #include "shell/presentation.h"
 #include "shell/session.h"
@@ -62,7 +61,6 @@ void GfxPotatoSet(bool on) {
         s.gfxPotatoBackup.reset();
     }
     s.gfxPotato = on;
-    filmGrainApply();
     GfxClamp();
     AppSurfaceApply();
 }

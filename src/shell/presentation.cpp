@@ -64,7 +64,7 @@ static void FightResAutoStep() {
 void oGfxPipeline::onCreate() {
     persistent = true;
     flash = {};
-    film = {.noise = 0.09, .vhs = 0.04};
+    film = {.vhs = 0.04};
 }
 
 void oGfxPipeline::onUpdate() {
@@ -89,6 +89,7 @@ void oGfxPipeline::onDrawScreenFirst() {
         ReplayPlaying() ? ReplayCompose(roomPicture->width, roomPicture->height) : Surface();
     const Surface& picture = replay ? replay : roomPicture;
     if (GfxPotato()) {
+        fxSurface = {};
         const KeepPen kept;
         pen.blend = blend::off;
         draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);

@@ -7,7 +7,6 @@
 #include "engine/screen.h"
 #include "input/players.h"
 #include "input/schemes.h"
-#include "shell/film.h"
 #include "shell/gfx_options.h"
 #include "shell/settings.h"
 
@@ -40,7 +39,6 @@ bool saveSettings() {
 }
 
 void SettingsApply() {
-    filmGrainApply();
     GfxClamp();
     ControlSchemeApply();
     ControllerIconsApply();
