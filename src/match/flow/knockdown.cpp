@@ -70,7 +70,10 @@ static void rollDeath(oControl& control) {
 
 static void computerRises(oControl& control, int downed) {
     pBoxer& boxer = control.boxerOf(downed);
-    if (--boxer.recoverTimer > 0) return;
+    // Who doesn't wind it up again after a step stays down.
+    const bool due = num::gt(boxer.recoverTimer, 0) && num::le(boxer.recoverTimer, 1);
+    --boxer.recoverTimer;
+    if (!due) return;
     if (control.playGetupSound) {
         grunt(control, downed);
         control.playGetupSound = false;

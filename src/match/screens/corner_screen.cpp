@@ -109,8 +109,7 @@ static void drawKit(const oControl& control, int side) {
         draw::stretched(sBox2, 0, x, y, cell, cell);
         draw::stretched(sBoxNew1Outline, 0, x, y, cell, cell);
         if (item >= 0) draw::sprite(sItemsStore, item, x + cell / 2, y + cell / 2);
-        if (slot == control.inventoryQPIndex[side] && control.boxerOf(side).isHuman())
-            draw::stretched(sBoxHi, 0, x, y, cell, cell);
+        if (slot == control.inventoryQPIndex[side]) draw::stretched(sBoxHi, 0, x, y, cell, cell);
     }
     const int chosen = inventoryGetItemQuickplay(control.inventoryQPIndex[side], kit);
     drawDetail(chosen, left + 2 * cell + 20, contentTop, wrap + 20, 2 * cell + 38, wrap);
