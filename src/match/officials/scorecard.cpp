@@ -69,7 +69,8 @@ void Score_Round_Predicted(oRoundPoints& card) {
 // ---- The strip ----
 
 constexpr double rowHeight = 22, stripTop = canvasHeight - 4 * rowHeight;
-constexpr double nameX = 16, nameWidth = 160, firstColumn = 212, totalX = canvasWidth - 40;
+constexpr double nameX = 16, nameWidth = 160, lastColumn = 700, columnWidth = 44,
+                 totalX = canvasWidth - 44;
 
 // What the viewers may see now: nothing while a film runs, or the cut-man works.
 static bool isShown(const oControl& control) {
@@ -115,9 +116,8 @@ void oRoundPoints::onDrawScreen() {
     write(nameX, 1, Align::left, white, Loc("UI_Score_Rounds"));
     write(totalX, 1, Align::centre, white, Loc("UI_Score_Total"));
     const int rounds = control->numberOfRounds;
-    const double columnWidth = (totalX - 50 - firstColumn) / std::max(1, rounds - 1);
     for (int round = 0; round < rounds; ++round) {
-        const double x = firstColumn + round * std::fmin(columnWidth, 44);
+        const double x = lastColumn - (rounds - 1 - round) * columnWidth;
         write(x, 1, Align::centre, white, std::to_string(round + 1));
         const bool scored =
             rows[0].rounds[round] != notScored && rows[1].rounds[round] != notScored;

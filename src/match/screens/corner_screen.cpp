@@ -23,7 +23,7 @@
 #include "text/draw_text.h"
 #include "text/labels.h"
 
-constexpr double contentTop = 58, bandTop = 336;  // the scorecard lies on the band
+constexpr double contentTop = 58;
 
 static void drawPanel(double x, double y, double width, double height, Sprite title,
                       std::string_view text) {
@@ -166,18 +166,15 @@ static Sprite backdrop() {
 }
 
 static void drawFrame(oControl& control) {
-    const int league = int(record.professionalStatus);
     const double played = gameClock.frame * backdrop()->rate / 60;
-    draw::stretched(backdrop(), played, 0, bandTop - GUIHeight, GUIWidth, GUIHeight);
+    draw::stretched(backdrop(), played, 0, lowBandTop - GUIHeight, GUIWidth, GUIHeight);
     pen.colour = black;
     pen.alpha = 0.2;
     draw::fill(rectangle(0, 0, GUIWidth, GUIHeight));
     pen.colour = white;
     pen.alpha = 1;
 
-    control.currentX = num::lerp(control.currentX, GUIWidth, 0.2);
-    draw::stretched(sBanner, league, control.currentX - GUIWidth, bandTop, GUIWidth,
-                    GUIHeight - bandTop);
+    drawLowBand(control, true);
     drawTopBanner(control, 0.1);
 }
 
@@ -196,7 +193,7 @@ static void drawClock(const oControl& control) {
 }
 
 static void drawHints(const oControl& control) {
-    constexpr double y = bandTop + 6;
+    constexpr double y = lowBandTop + 6;
     LocSetFont(20);
     TextShadowMarkup(24, y, Align::left, Align::top, white, pal::ink,
                      Loc("UI_Nav_NavigateCornerTabs"));

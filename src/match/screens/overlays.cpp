@@ -47,6 +47,13 @@ void drawTopBanner(oControl& control, double share, bool open) {
                     2 * canvasWidth, control.currentY);
 }
 
+void drawLowBand(oControl& control, bool open) {
+    control.currentX = num::lerp(control.currentX, open ? canvasWidth : 0, open ? 0.2 : 0.5);
+    if (num::lt(control.currentX, 0.5)) return;
+    draw::stretched(sBanner, int(record.professionalStatus), control.currentX - canvasWidth,
+                    lowBandTop, canvasWidth, canvasHeight - lowBandTop);
+}
+
 // ---- The broadcast's opening, on a television that stands in the dark ----
 
 static void drawSet(Sprite frame) {
@@ -87,9 +94,7 @@ static void drawOpening(oControl& control) {
 // She walks through the picture with the round's number, while the corner's band closes behind her.
 static void drawRoundCard(oControl& control) {
     if (SparActive()) return;
-    control.currentX = num::lerp(control.currentX, 0, 0.5);
-    if (num::ge(control.currentX, 1))
-        draw::stretched(sBanner, int(record.professionalStatus), 0, 390, control.currentX, 60);
+    drawLowBand(control, false);
     cover(black, 0.5);
     ++control.roundNumberX;
     draw::sprite(sRingGirl, control.currentRound - 1, canvasWidth / 2 + control.roundNumberX,
@@ -200,12 +205,18 @@ static void drawState(oControl& control) {
     }
 }
 
+// Player one sees through his own eyes.
+static bool inTheRing(int state) {
+    return (state >= MatchState::toMarks && state <= MatchState::toCorners) ||
+           state == MatchState::countOne || state == MatchState::countTwo;
+}
+
 void drawOverlays(oControl& control) {
     const KeepPen kept;
     if (control.outroState == 0) return drawSet(sTV);
     if (TapeReelPlaying()) return;
 
-    DrawInjuryView(control);
+    if (inTheRing(control.state)) DrawInjuryView(control);
     if (control.wipePromptTimer >= second) DisplayWipePrompt(control);
     const bool boxing = control.state == MatchState::fighting ||
                         control.state == MatchState::countOne ||

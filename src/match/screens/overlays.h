@@ -8,3 +8,7 @@ void drawOverlays(oControl& control);
 // The league's strip along the top edge, which runs on without end. It opens, or closes when
 // `open` is false, by this share of the way in a frame.
 void drawTopBanner(oControl& control, double share, bool open = true);
+// The league's band across the lower screen. It comes in from the left with the corner, and leaves
+// when the round's number is shown.
+constexpr double lowBandTop = 336;
+void drawLowBand(oControl& control, bool open);

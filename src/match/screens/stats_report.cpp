@@ -98,7 +98,7 @@ static void DrawCompuNormal(const oControl& control, int page) {
     draw::stretched(sCompubruiseBG, 0, 0, 0, canvasWidth, canvasHeight);
     LocSetFont(25);
     const std::string title = Loc("UI_Compu_Title");
-    write(middle, 34, Align::centre, title);
+    Text(middle, 58, Align::centre, Align::middle, phosphor, title);
     const double beside = textSize(title).width / 2 + 34;
     const auto turn = [&](int button, double x, bool more) {
         pen.alpha = more ? 1 : 0.35;
