@@ -15,6 +15,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "frontend/menu.h"
+#include "frontend/menu_backdrop.h"
 #include "match/ring/ring_effects.h"
 #include "shell/flash.h"
 #include "shell/music.h"
@@ -83,15 +84,6 @@ static constexpr Cue cues[] = {
     {menuOpens, sIntro_Moment},
 };
 
-void oIntro::onUpdate() {
-    for (const Cue& cue : cues) {
-        if (cue.time == time) cue.happens();
-    }
-    ++time;
-}
-
-// ---- Drawing ----
-
 // How far something has come between two frames, 0 to 1: evenly, or quick at first.
 static double share(double time, double from, double until) {
     return num::clamp((time - from) / (until - from), 0, 1);
@@ -99,6 +91,18 @@ static double share(double time, double from, double until) {
 static double eased(double time, double from, double until) {
     return 1 - std::pow(1 - share(time, from, until), 3);
 }
+
+void oIntro::onUpdate() {
+    for (const Cue& cue : cues) {
+        if (cue.time == time) cue.happens();
+    }
+    if (time == toMenu) create<oMenuBackdrop>(0, 0, depth - 1);
+    if (const auto backdrop = first<oMenuBackdrop>())
+        backdrop->alpha = share(time, toMenu, menuAppears);
+    ++time;
+}
+
+// ---- Drawing ----
 
 static void shade(double alpha, int colour = black) {
     const KeepPen kept;
@@ -191,7 +195,6 @@ static void drawFight(int time) {
 
 // The name falls out of the roof, and moves to where the menu wants it.
 static void drawName(int time) {
-    if (time < nameLands) return;
     const double there = share(time, nameLands, nameLands + 8);
     const double size = num::lerp(5, 1, there);
     const double bump = time < nameLands + 16 ? 4 * std::sin(time * 2.4) *
@@ -211,9 +214,11 @@ void oIntro::onDraw() {
         return;
     }
     drawFight(time);
-    if (time >= toMenu)
-        draw::sprite(sMenuBgBlur, 0, 0, 0, {.alpha = share(time, toMenu, menuAppears)});
-    if (time < menuAppears + 2) drawName(time);
+}
+
+// On the canvas, like the menu's own.
+void oIntro::onDrawScreen() {
+    if (time >= nameLands && !exists<oMenu>()) drawName(time);
 }
 
 void oIntro::fields(Fields& f) { f("time", time); }

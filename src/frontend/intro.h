@@ -10,6 +10,7 @@ public:
 
     void onUpdate() override;
     void onDraw() override;
+    void onDrawScreen() override;
     void fields(Fields& f) override;
 };
 

@@ -191,7 +191,8 @@ void oMenu::updateArchive() { ArchiveUpdate(*this); }
 
 // ---- Drawing ----
 
-void oMenu::onDraw() {
+// On the canvas, where letters stay sharp whatever the player has chosen for the room's picture.
+void oMenu::onDrawScreen() {
     if (hubExists()) return;
     const KeepPen kept;
     taps.clear();
@@ -209,17 +210,16 @@ void oMenu::drawMain() {
     const double left = std::floor((canvasWidth - width) / 2);
     draw::sprite(sThuddersTitleTest, 0, canvasWidth / 2, titleY);
     DrawPanel(left, top, width, 16 + rowHeight * int(main.size()));
+    draw::stretched(sBoxRowChosen, 0, left, top, width, 4);
     for (int row = 0; row < int(main.size()); ++row) {
         const double y = top + 8 + rowHeight * row;
         const bool chosen = row == mainIndex;
         if (chosen) DrawChosenRow(left + 4, y + 2, width - 8, rowHeight - 4);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   !isOpen(row) ? pal::steel
-                   : chosen     ? highlight
-                                : white,
-                   black, main[row]);
+                   RowColour(chosen, !isOpen(row)), black, main[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
+    PeltoDrawSignature(canvasWidth - (exists<oTouchControls>() ? 58 : 18), 14, 11);
     ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_QuitGame")});
     Draw_Menu_No_Modify_No_Back();
     LocSetFont(21);
@@ -240,10 +240,7 @@ void oMenu::drawOptions() {
                               (row == credits && !ArchiveIsOpen(Archive::credits));
         if (chosen) DrawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
         TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle,
-                   isClosed ? pal::steel
-                   : chosen ? highlight
-                            : white,
-                   black, options[row]);
+                   RowColour(chosen, isClosed), black, options[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
     ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_ResetInRingTutorial")});
@@ -264,11 +261,6 @@ void oMenu::drawPage() {
 }
 
 void oMenu::drawArchive() { ArchiveDraw(*this); }
-
-void oMenu::onDrawScreen() {
-    if (state != "menu" || hubExists()) return;
-    PeltoDrawSignature(canvasWidth - (exists<oTouchControls>() ? 58 : 18), 14, 11);
-}
 
 void oMenu::fields(Fields& f) {
     f("state", state);

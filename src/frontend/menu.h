@@ -27,7 +27,6 @@ public:
 
     void onCreate() override;
     void onUpdate() override;
-    void onDraw() override;
     void onDrawScreen() override;
     void fields(Fields& f) override;
 

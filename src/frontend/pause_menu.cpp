@@ -198,7 +198,7 @@ void oPauseMenu::drawMain() {
         if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
         LocSetFont(20);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   chosen ? highlight : white, black, main[row]);
+                   RowColour(chosen), black, main[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
@@ -217,8 +217,8 @@ void oPauseMenu::drawOptions() {
         LocSetFont(20);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
         if (!settled) {
-            TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle,
-                       chosen ? highlight : white, black, options[row]);
+            TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, RowColour(chosen),
+                       black, options[row]);
             continue;
         }
         constexpr const char* presets[] = {"UI_Options_PresetBrickFists",

@@ -103,7 +103,7 @@ static std::string written(double days, bool date) {
 }
 
 void oMenu::drawSlots() {
-    constexpr double width = 128, height = 256, gap = 20, top = 76;
+    constexpr double width = 128, height = 256, gap = 20, top = 76, actions = top + 186;
     constexpr double first = (canvasWidth - 3 * width - 2 * gap) / 2;
     for (int slot = 0; slot < 3; ++slot) {
         const double left = first + slot * (width + gap), middle = left + width / 2;
@@ -111,6 +111,8 @@ void oMenu::drawSlots() {
         const int colour = chosen ? highlight : pal::mist;
         taps.add(3 * slot, {left, top, left + width, top + height});
         draw::sprite(sBoxSlot, chosen ? 1 : used ? 0 : 2, left, top);
+        draw::sprite(sLogo2, 0, left + 4, top + 56,
+                     {.tint = chosen ? pal::slate : pal::dusk, .alpha = used ? 1 : 0.6});
         if (chosen) {
             draw::stretched(sBoxNew1Outline, 0, left - 2, top - 2, width + 4, height + 4);
             draw::sprite(sLogoTop, 0, middle, top - 6);
@@ -119,37 +121,32 @@ void oMenu::drawSlots() {
         const auto line = [&](double y, std::string_view text) {
             TextShadow(middle, y, Align::centre, Align::top, colour, black, text);
         };
-        line(top + 8, LocF("UI_Menu_SlotNumber", slot + 1));
+        line(top + 7, LocF("UI_Menu_SlotNumber", slot + 1));
         if (used) {
             const auto& about = gamefile_metadata[slot];
-            TextShadowNameTicker(middle, top + 44, width - 16, colour, black,
+            TextShadowNameTicker(middle, top + 48, width - 16, colour, black,
                                  about ? about->save_name : Loc("UI_Menu_NoName"), chosen);
             LocSetFont(21);
-            line(top + 72, about ? written(about->last_save, true) : Loc("UI_Menu_NoDate"));
-            line(top + 90, about ? written(about->last_save, false) : Loc("UI_Menu_NoTime"));
+            line(top + 78, about ? written(about->last_save, true) : Loc("UI_Menu_NoDate"));
+            line(top + 96, about ? written(about->last_save, false) : Loc("UI_Menu_NoTime"));
         } else {
-            line(top + 44, Loc("UI_Common_Empty"));
+            line(top + 48, Loc("UI_Common_Empty"));
         }
-        if (!chosen) continue;
-
-        LocSetFont(20);
-        for (int action = 0; action <= (used ? 1 : 0); ++action) {
-            const double y = top + 150 + 28 * action;
-            const bool isClosed = action == 0 && !hubIsOpen();
-            const std::string label = used ? saveTag[action] : Loc("UI_Menu_NewSave");
+        for (int action = 0; chosen && action <= (used ? 1 : 0); ++action) {
+            const double y = actions + 30 * action;
             const bool here = action == saveIndex;
-            if (here) DrawChosenRow(left + 6, y - 4, width - 12, 26);
-            TextShadow(middle, y, Align::centre, Align::top,
-                       isClosed ? pal::steel
-                       : here   ? highlight
-                                : white,
-                       black, here ? label + " <" : label);
-            taps.add(3 * slot + 1 + action, {left, y - 4, left + width, y + 24});
+            const std::string label =
+                (used ? saveTag[action] : Loc("UI_Menu_NewSave")) + (here ? " <" : "");
+            if (here) DrawChosenRow(left + 6, y, width - 12, 26);
+            SetFontToFit(label, width - 24);
+            TextShadow(middle, y + 13, Align::centre, Align::middle,
+                       RowColour(here, action == 0 && !hubIsOpen()), black, label);
+            taps.add(3 * slot + 1 + action, {left, y, left + width, y + 28});
         }
     }
     const char* question = saveIndex == 1 ? "UI_Confirm_DeleteSave" : "UI_Confirm_StartNewGame";
+    LocSetFont(20);
     ConfirmMenuDraw(*this, {.title = Loc(loadFailed ? "ERR_Menu_SaveDamaged" : question),
                             .infoOnly = loadFailed});
-    LocSetFont(20);
     Draw_Menu_Full_Navigate_No_Tab();
 }

@@ -3,15 +3,16 @@
 #include <algorithm>
 
 #include "career/hub_gate.h"
+#include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "input/key_state.h"
 #include "input/tap_areas.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 constexpr double halfWidth = 230, line = 16, textWidth = 2 * halfWidth - 48;
-constexpr int chosenColour = rgb(255, 160, 64);
 
 void ConfirmMenuInit(ConfirmState& state, std::string_view yesLabel, std::string_view noLabel) {
     state.confirm[0] = yesLabel.empty() ? Loc("UI_Common_Yes") : yesLabel;
@@ -55,6 +56,12 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     }
     const double halfHeight = 60 + extra + descriptionHeight / 2;
     const double left = middle - halfWidth, top = canvasHeight / 2 - halfHeight;
+    {
+        const KeepPen kept;  // all else steps back
+        pen.colour = pal::ink;
+        pen.alpha = 0.6;
+        draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
+    }
     draw::stretched(sBoxNew1, 0, left, top, 2 * halfWidth, 2 * halfHeight);
     draw::stretched(sBoxNewTitleBlueLight, 0, left + 3, top + 3, 2 * halfWidth - 6,
                     2 * halfHeight - 6);
@@ -62,7 +69,8 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     answers.clear();
     const auto option = [&](double y, const std::string& label, bool chosen, int number) {
         answers.add(number, {left, y, left + 2 * halfWidth, y + line});
-        TextShadow(middle, y, Align::centre, Align::top, chosen ? chosenColour : white, black,
+        if (chosen) DrawChosenRow(middle - 110, y - 1, 220, line + 2);
+        TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen), black,
                    chosen ? label + " <" : label);
     };
     const auto lines = [&](double y, std::string_view text) {

@@ -8,6 +8,16 @@
 #include "engine/screen.h"
 #include "text/draw_text.h"
 
+int RowColour(bool chosen, bool locked) {
+    if (locked) return chosen ? pal::mist : pal::steel;
+    return chosen ? highlight : white;
+}
+
+void SetFontToFit(std::string_view text, double width) {
+    LocSetFont(20);
+    if (textSize(text).width > width) LocSetFont(21);
+}
+
 void DrawPanel(double x, double y, double width, double height, std::string_view title,
                Sprite bar) {
     draw::stretched(sBoxNew1, 0, x, y, width, height);
@@ -64,12 +74,12 @@ OptionPlace OptionRowPlace(int row, int rows) {
 static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool chosen) {
     const auto& [left, top, right, bottom] = place.label;
     const double middle = std::floor((top + bottom) / 2);
-    const int colour = row.locked ? pal::steel : chosen ? highlight : white;
     if (chosen)
         DrawChosenRow(left, top, right - left, bottom - top);
     else
         draw::stretched(sBoxRow, 0, left, top, right - left, bottom - top);
-    TextShadow(left + 12, middle, Align::left, Align::middle, colour, black, row.label);
+    TextShadow(left + 12, middle, Align::left, Align::middle, RowColour(chosen, row.locked), black,
+               row.label);
 
     const Rect& bar = place.bar;
     const double width = bar.right - bar.left, height = bar.bottom - bar.top;
@@ -79,8 +89,10 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     draw::fill(rectangle(bar.left, bar.top, std::round(width * row.filled), height));
     pen.colour = pal::mist;
     draw::outline(rectangle(bar.left, bar.top, width, height));
+    SetFontToFit(row.value, width - 4);
     TextShadow(bar.left + width / 2, middle, Align::centre, Align::middle,
-               row.locked ? pal::steel : white, black, row.value);
+               RowColour(false, row.locked), black, row.value);
+    LocSetFont(20);
 }
 
 void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen) {

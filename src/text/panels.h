@@ -10,6 +10,11 @@
 
 constexpr int highlight = rgb(255, 160, 64);  // the text of the one row that is chosen
 
+// The colour of a row's text. What can't be used is grey, chosen or not.
+int RowColour(bool chosen, bool locked = false);
+// The font of capitals, or the smaller one when a text is too long for its place.
+void SetFontToFit(std::string_view text, double width);
+
 // A panel, and in its first 22 units a bar with its title, in capitals.
 void DrawPanel(double x, double y, double width, double height, std::string_view title = "",
                Sprite bar = sBoxNewTitleBlue);

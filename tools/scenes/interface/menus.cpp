@@ -41,49 +41,9 @@ static Image softened(const Image& hall, int reach, const Air& air) {
     return out;
 }
 
-// ---- Two boxers, lit only from behind ----
-
-// In his guard, facing right, 96 units high at scale 1. A figure of light: shade is nearly black.
-static Image guard(const Tones& t, double k) {
-    Image on(int(96 * k), int(96 * k));
-    const Light behind{-0.9, -0.55, -0.05};
-    const auto part = [&](double x0, double y0, double r0, double x1, double y1, double r1) {
-        limb(on, {x0 * k, y0 * k, r0 * k}, {x1 * k, y1 * k, r1 * k}, t, behind);
-    };
-    part(45, 41, 3.2, 51, 48, 2.6);
-    part(51, 48, 2.5, 57, 40, 2.1);
-    part(58.6, 36.6, 4.3, 59.4, 34.6, 4);  // far arm
-    part(44, 58, 4.6, 38, 68, 3.4);
-    part(50, 58, 4.8, 56, 68, 3.6);  // legs
-    part(45, 55, 5.2, 42, 62, 5.4);
-    part(48.5, 55, 5.4, 53, 62, 5.4);  // trunks
-    part(47, 52, 5.2, 47, 44, 6.8);
-    part(42.6, 41, 4, 45, 44, 3.6);
-    part(45, 38.6, 3, 49, 36, 2.6);  // back and neck
-    part(50, 30.4, 4.9, 51.6, 33.8, 3.5);
-    part(54.6, 31.4, 0.9, 55.6, 33.4, 1);
-    part(48.8, 33.2, 1.1, 49, 34.2, 1);  // head
-    part(50.5, 41.6, 4.3, 52, 44, 3.6);
-    part(52, 43, 3.3, 56.4, 48.6, 2.8);
-    part(56.4, 48.6, 2.8, 62.6, 41.6, 2.3);  // near arm
-    part(65, 39, 4.8, 66, 36.8, 4.5);
-    part(62.4, 37.2, 1.9, 64.2, 35.2, 1.8);
-    // A thin line of light from the ring draws face and gloves.
-    const Image whole = on;
-    on.change([&](int x, int y, Colour c) {
-        return !whole.at(x + 1, y).a || !whole.at(x + 1, y - 1).a ? Colour(steel) : c;
-    });
-    return on;
-}
-
 static Image menuBackdrop(const Place& arena) {
     Image on = softened(panorama(arena, 128, 118, halfWidth, halfHeight), 2,
                         {0.95, hex(0xB4A8FF), 0.15, dusk});
-    constexpr Tones redEdge = {ink, ink, maroon, scarlet, salmon},
-                    blueEdge = {ink, ink, navy, azure, ice};
-    const Image left = guard(redEdge, 4.9), right = guard(blueEdge, 4.9).mirrored();
-    on.draw(left, -178, -78);
-    on.draw(right, halfWidth + 178 - right.width, -78);
     darkenEdges(on, 0.75);
     return on;
 }
@@ -223,10 +183,8 @@ static Image slotBox(int state) {
     on.rect(1, 1, 126, 254, light);
     on.rect(2, 2, 124, 252, ink);
     on.rect(3, 3, 122, 250, ground);
-    if (state == 2) {  // empty: a place for a picture, and a plus
+    if (state == 2) {  // empty
         for (int y = 3; y < 253; y += 4) on.rect(3, y, 122, 1, ink);
-        on.rect(56, 100, 16, 4, slate);
-        on.rect(62, 94, 4, 16, slate);
         return on;
     }
     on.rect(3, 3, 122, 24, state ? maroon : slate);

@@ -79,7 +79,7 @@ void drawPanels(const Shelf& shelf) {
     shelf.put("bar", bevel(8, ink, ink, slate, night));                   // ground of every meter
     shelf.put("speech", bevel(14, ink, white, fog, faded(cream, 0.98)));  // dialog box
     shelf.put("window", bevel(12, ink, white, steel, fog));               // the old computer
-    shelf.put("fill-light", Image(4, 4, navy));
+    shelf.put("fill-light", Image(4, 4, abyss));
     shelf.put("fill", Image(4, 4, 0xFFFFFF));
     shelf.put("pixel", Image(1, 1, 0xFFFFFF));
     shelf.put("black", Image(1, 1, 0x000000));
