@@ -35,45 +35,6 @@ void OptionPages::fields(Fields& f) {
     CustomBindState::fields(f);
 }
 
-// ---- Input ----
-
-ListInput::ListInput(const KeyState& keys, bool ring)
-    : up(ring ? keys.keyUpBothP : keys.keyUpPress),
-      down(ring ? keys.keyDownBothP : keys.keyDownPress),
-      left(ring ? keys.keyLeftBothP : keys.keyLeftPress),
-      right(ring ? keys.keyRightBothP : keys.keyRightPress),
-      upHeld(keys.keyUpBoth),
-      downHeld(keys.keyDownBoth),
-      leftHeld(keys.keyLeftBoth),
-      rightHeld(keys.keyRightBoth),
-      select(keys.keySelect),
-      back(keys.keyBack) {}
-
-namespace {
-enum Area { onRow, onLower, onHigher, areas };
-}
-
-void ListInput::touch(const TapAreas& taps) {
-    if (const int held = taps.held(); held >= 0) {
-        leftHeld |= held % areas == onLower;
-        rightHeld |= held % areas == onHigher;
-    }
-    const int tapped = taps.tapped();
-    if (tapped < 0) return;
-    row = tapped / areas;
-    select |= tapped % areas == onRow;
-    left |= tapped % areas == onLower;
-    right |= tapped % areas == onHigher;
-}
-
-void addRow(TapAreas& taps, int row, const Rect& place) { taps.add(row * areas + onRow, place); }
-
-void moveCursor(int& index, int rows, const ListInput& input) {
-    const int before = index;
-    index = input.row >= 0 ? input.row : num::wrap(index + input.down - input.up, rows - 1);
-    if (index != before) playUi(scroll2);
-}
-
 // ---- Rows whose values stand side by side ----
 
 namespace {
@@ -386,10 +347,8 @@ static void placeTaps(TapAreas& taps, int rows) {
     taps.clear();
     for (int i = 0; i < rows; ++i) {
         const auto& [label, bar] = OptionRowPlace(i, rows);
-        const double middle = (bar.left + bar.right) / 2;
         addRow(taps, i, label);
-        taps.add(i * areas + onLower, {bar.left, label.top, middle, label.bottom});
-        taps.add(i * areas + onHigher, {middle, label.top, bar.right + 20, label.bottom});
+        addValue(taps, i, {bar.left, label.top, bar.right + 20, label.bottom});
     }
 }
 

@@ -10,25 +10,11 @@
 #include <string>
 
 #include "engine/sound.h"
+#include "frontend/list_input.h"
 #include "input/diagram.h"
-#include "input/key_state.h"
 #include "input/rebind.h"
-#include "input/tap_areas.h"
 
 enum class OptionPage { display, graphics, audio, game };
-
-// What a player wants of a list of rows: by his keys, or with a finger on a row.
-struct ListInput {
-    int up = 0, down = 0, left = 0, right = 0;  // pressed
-    int upHeld = 0, downHeld = 0, leftHeld = 0, rightHeld = 0;
-    int select = 0, back = 0;
-    int row = -1;  // a finger has come down on it
-
-    // The pause menu reads the keys of the ring.
-    explicit ListInput(const KeyState& keys, bool ring = false);
-    // A row takes three areas: itself, and the two halves of its value.
-    void touch(const TapAreas& taps);
-};
 
 struct OptionPages : CustomBindState {
     int optionsIndex = 0, displayIndex = 0, gfxIndex = 0, audioIndex = 0, gameIndex = 0;
@@ -51,8 +37,3 @@ bool updateOptionPage(OptionPages& pages, OptionPage page, const KeyState& keys)
 void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::string> labels = {});
 // Over everything else, while it is open.
 void drawControls(OptionPages& pages);
-
-// For lists that take a ListInput: a row that a finger can choose.
-void addRow(TapAreas& taps, int row, const Rect& place);
-// Moves a cursor round a list, with its sound.
-void moveCursor(int& index, int rows, const ListInput& input);

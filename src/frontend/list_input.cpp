@@ -1,0 +1,48 @@
+#include "frontend/list_input.h"
+
+#include "data/sounds.h"
+#include "engine/num.h"
+#include "shell/sfx.h"
+
+ListInput::ListInput(const KeyState& keys, bool ring)
+    : up(ring ? keys.keyUpBothP : keys.keyUpPress),
+      down(ring ? keys.keyDownBothP : keys.keyDownPress),
+      left(ring ? keys.keyLeftBothP : keys.keyLeftPress),
+      right(ring ? keys.keyRightBothP : keys.keyRightPress),
+      upHeld(keys.keyUpBoth),
+      downHeld(keys.keyDownBoth),
+      leftHeld(keys.keyLeftBoth),
+      rightHeld(keys.keyRightBoth),
+      select(keys.keySelect),
+      back(keys.keyBack) {}
+
+namespace {
+enum Area { onRow, onLower, onHigher, areas };
+}
+
+void addRow(TapAreas& taps, int row, const Rect& place) { taps.add(row * areas + onRow, place); }
+
+void addValue(TapAreas& taps, int row, const Rect& place) {
+    const double middle = (place.left + place.right) / 2;
+    taps.add(row * areas + onLower, {place.left, place.top, middle, place.bottom});
+    taps.add(row * areas + onHigher, {middle, place.top, place.right, place.bottom});
+}
+
+void ListInput::touch(const TapAreas& taps) {
+    if (const int held = taps.held(); held >= 0) {
+        leftHeld |= held % areas == onLower;
+        rightHeld |= held % areas == onHigher;
+    }
+    const int tapped = taps.tapped();
+    if (tapped < 0) return;
+    row = tapped / areas;
+    select |= tapped % areas == onRow;
+    left |= tapped % areas == onLower;
+    right |= tapped % areas == onHigher;
+}
+
+void moveCursor(int& index, int rows, const ListInput& input) {
+    const int before = index;
+    index = input.row >= 0 ? input.row : num::wrap(index + input.down - input.up, rows - 1);
+    if (index != before) playUi(scroll2);
+}

@@ -1,0 +1,30 @@
+#pragma once
+// What a player wants of a list of rows: by his keys, or with a finger on a row.
+//
+//     ListInput input(*this);
+//     input.touch(taps);
+//     moveCursor(index, rows, input);
+//     if (input.select) ...
+//
+// and while drawing, for each row:  addRow(taps, row, {left, top, right, bottom});
+
+#include "input/key_state.h"
+#include "input/tap_areas.h"
+
+struct ListInput {
+    int up = 0, down = 0, left = 0, right = 0;  // pressed
+    int upHeld = 0, downHeld = 0, leftHeld = 0, rightHeld = 0;
+    int select = 0, back = 0;
+    int row = -1;  // a finger has come down on it
+
+    // Screens over a bout read the keys of the ring.
+    explicit ListInput(const KeyState& keys, bool ring = false);
+    void touch(const TapAreas& taps);
+};
+
+// Round the list, or to the row under the finger, with its sound.
+void moveCursor(int& index, int rows, const ListInput& input);
+
+void addRow(TapAreas& taps, int row, const Rect& place);
+// Two halves, the left one for a lower value and the right one for a higher.
+void addValue(TapAreas& taps, int row, const Rect& place);
