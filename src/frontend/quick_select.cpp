@@ -1,0 +1,172 @@
+// Who fights: the left boxer, then the right one.
+
+#include <algorithm>
+
+#include "data/career_people.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "data/world.h"
+#include "engine/num.h"
+#include "engine/screen.h"
+#include "fight/art/figures.h"
+#include "frontend/quick_fight.h"
+#include "input/players.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
+#include "shell/transition.h"
+#include "text/draw_text.h"
+
+static int heldWay(const KeyState& player) { return player.keyRightBoth - player.keyLeftBoth; }
+
+// ---- Picking ----
+
+void oQuickGame::stepPick(int side, int direction) {
+    constexpr int initialDelay = 20, maxInterval = 10, minInterval = 3;
+    int &held = holdTime[side], &wait = repeatTimer[side];
+    if (direction == 0) {
+        held = wait = 0;
+        return;
+    }
+    if (++held == 1)
+        wait = initialDelay;
+    else if (--wait > 0)
+        return;
+    else
+        wait = std::max(maxInterval - held / 10, minInterval);
+    const int first = bracketBottom[currentBracket[side]], last = bracketTop[currentBracket[side]];
+    quickPick(side) = first + num::wrap(quickPick(side) + direction - first, last - first);
+    playUi(scroll2);
+}
+
+void oQuickGame::stepBracket(int side, const KeyState& player) {
+    const int step = player.keyShoulderRightPress - player.keyShoulderLeftPress;
+    if (step == 0) return;
+    currentBracket[side] = num::wrap(currentBracket[side] + step, int(bracket.size()) - 1);
+    quickPick(side) = bracketBottom[currentBracket[side]];
+    playUi(scroll);
+}
+
+void oQuickGame::updateFirst() {
+    KeyState& player = keys[0];
+    get_input_ring(player, 0);
+    if (!customMenu.empty()) return updateCustomMenu();
+    if (player.keyStart && currentBracket[0] == customBracket) {
+        customMenu = "options";
+        customMenuIndex = 0;
+        return playUi(snd_select);
+    }
+    stepPick(0, heldWay(player));
+    stepBracket(0, player);
+    InitQuickGameContender();
+    if (player.keySelect) {
+        state = "charSelect2";
+        multiplayer_select_begin();
+        playUi(snd_select);
+    } else if (player.keyBack) {
+        Transition(rm_menu);
+        multiplayer_end();
+        playUi(back);
+        destroy();
+    }
+}
+
+void oQuickGame::updateSecond() {
+    get_input_ring(keys[0], 0);
+    get_input_ring(keys[1], 1);
+    stepPick(1, heldWay(keys[0]) ? heldWay(keys[0]) : heldWay(keys[1]));
+    for (const KeyState& player : keys) stepBracket(1, player);
+    InitQuickGameOpponent();
+    if (driver(1).keySelect) {
+        enterControllers();
+        playUi(snd_select);
+    } else if (keys[0].keyBack || keys[1].keyBack) {
+        state = "charSelect1";
+        multiplayer_end();
+        playUi(back);
+    }
+}
+
+// ---- What to do with a fighter of the player's own ----
+
+void oQuickGame::updateCustomMenu() {
+    const KeyState& player = keys[0];
+    const int down = player.keyDownBothP - player.keyUpBothP;
+    const auto open = [&](const char* menu, int row, Sound sound) {
+        customMenu = menu;
+        customMenuIndex = row;
+        playUi(sound);
+    };
+    if (customMenu == "slot") {
+        constexpr int rows = 10, last = proFighterNum - 2;
+        const int step = down + 10 * (player.keyRightBothP - player.keyLeftBothP);
+        const int slot = std::clamp(customSlot + step, 0, last);
+        if (slot != customSlot) playUi(scroll2);
+        customSlot = slot;
+        customSlotTop = std::clamp(customSlotTop, customSlot - rows + 1, customSlot);
+        if (player.keySelect) return open("overwrite", 1, snd_select);
+        if (player.keyBack) return open("options", 0, back);
+        return;
+    }
+    customMenuIndex = std::clamp(customMenuIndex + down, 0, 1);
+    const bool yes = player.keySelect && customMenuIndex == 0;
+    if (customMenu == "options") {
+        if (yes) return open("slot", 0, snd_select);
+        if (player.keySelect) return open("remove", 1, snd_select);
+        if (player.keyBack) return open("", 0, back);
+    } else if (customMenu == "overwrite") {
+        if (yes) {
+            copyToCareerRoster(*this, customSlot);
+            customCopiedTimer = 150;
+            customCopiedSlot = customSlot;
+            return open("", 0, snd_select);
+        }
+        if (player.keySelect || player.keyBack) return open("slot", 0, back);
+    } else {
+        if (yes) {
+            removeCustomFighter(*this);
+            return open("", 0, snd_select);
+        }
+        if (player.keySelect || player.keyBack) return open("options", 1, back);
+    }
+}
+
+void oQuickGame::drawCustomMenu() {
+    if (customMenu.empty()) return;
+    const std::string name = world.existingFighter[quickPick(0)]->nameID;
+    const auto answers = [&](const std::string& title, const char* first, const char* second) {
+        DrawPopupMenu(title, std::array{Loc(first), Loc(second)}, customMenuIndex);
+    };
+    if (customMenu == "options")
+        return answers(name, "UI_Quick_CustomOptCopy", "UI_Quick_CustomOptRemove");
+    if (customMenu == "overwrite")
+        return answers(LocF("UI_Quick_CustomOverwriteConfirm", customSlot,
+                            world.rosterFighter[customSlot]->nameID, name),
+                       "UI_Common_Yes", "UI_Common_No");
+    if (customMenu == "remove")
+        return answers(LocF("UI_Quick_RemoveCustomConfirm", name), "UI_Common_Yes", "UI_Common_No");
+    std::vector<std::string> rows;
+    for (int slot = customSlotTop; slot < customSlotTop + 10; ++slot)
+        rows.push_back(std::to_string(slot) + "   " + world.rosterFighter[slot]->nameID);
+    DrawPopupMenu(LocF("UI_Quick_CustomSlotTitle", name), rows, customSlot - customSlotTop);
+}
+
+// ---- Drawing ----
+
+void oQuickGame::drawSelect() {
+    const bool first = state == "charSelect1";
+    LocSetFont(20);
+    TextShadow(20, 20, Align::left, Align::middle, white, black,
+               LocF("UI_Quick_HeaderCharacterSelect", first ? 1 : 2));
+    for (int side : {0, 1}) {
+        const FighterRef& fighter = side == 0 ? people.fighterPlayer : people.fighterOpponent;
+        const double x = side == 0 ? 200 : 600;
+        const int bracketNow = currentBracket[side];
+        TextShadow(x, 60, Align::centre, Align::middle, white, black, bracket[bracketNow]);
+        TextShadow(x, 80, Align::centre, Align::middle, white, black,
+                   std::to_string(quickPick(side) - bracketBottom[bracketNow] + 1) + "/" +
+                       std::to_string(bracketTop[bracketNow] - bracketBottom[bracketNow] + 1));
+        TextShadow(x, 120, Align::centre, Align::middle, white, black, fighter->nameID);
+        TextShadow(x, 140, Align::centre, Align::middle, white, black,
+                   style[int(fighter->boxingStyle)]);
+    }
+}
