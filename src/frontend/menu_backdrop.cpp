@@ -23,8 +23,7 @@ static Shader cornerLight("corner light", R"(
         vec4 seen = picture(uv);
         float light = dot(seen.rgb, vec3(0.45, 0.45, 0.1)) / skin;
         const vec3 ink = vec3(0.047, 0.039, 0.078);
-        vec3 colour = light < 0.42 ? ink : light < 0.62 ? dark : light < 0.8 ? middle
-                    : light < 1.15 ? bright : mix(edge, bright, step(250.0, place.y) * 0.6);
+        vec3 colour = light < 0.42 ? ink : light < 0.62 ? dark : light < 0.8 ? middle : bright;
         vec2 pixelSize = 1.0 / vec2(400.0, 225.0);
         float beside = picture(uv + vec2(side, 0.0) * pixelSize).a;
         float above = picture(uv - vec2(0.0, 1.0) * pixelSize).a;

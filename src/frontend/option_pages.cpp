@@ -367,7 +367,7 @@ void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::st
     }
     if (pages.gameIndex != controls1 && pages.gameIndex != controls2) return;
     const Rect& bar = OptionRowPlace(pages.gameIndex, int(labels.size())).bar;
-    TextShadowMarkup(bar.left - 8, (bar.top + bar.bottom) / 2, Align::right, Align::middle, white,
+    TextShadowMarkup(bar.left - 18, (bar.top + bar.bottom) / 2, Align::right, Align::middle, white,
                      black, Loc("UI_Options_ShowControls", pages.playerIndex));
     pen.halign = pen.valign = Align::left;
 }

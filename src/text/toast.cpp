@@ -61,6 +61,9 @@ void oTooltip::onDrawScreen() {
     if (inRoom(rm_init) || inRoom(rm_intro)) return;
     const Align halign = pen.halign, valign = pen.valign;
     const bool isLeft = player == 0;
+    const double width = textSize(textToShow).width + 16;  // menus have their hints there
+    draw::stretched(sBoxBlack, 0, isLeft ? 24 : canvasWidth - 24 - width, canvasHeight - 56, width,
+                    28);
     TextShadow(isLeft ? 32 : canvasWidth - 32, canvasHeight - 32,
                isLeft ? Align::left : Align::right, Align::bottom, white, black, textToShow);
     pen.halign = halign;
