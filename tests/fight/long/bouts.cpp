@@ -4,362 +4,219 @@
 //     bouts [COUNT [SEED]]
 
 #include <algorithm>
-#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
 #include <map>
 #include <set>
+#include <string>
+#include <vector>
 
 #include "data/bout.h"
 #include "data/career_booking.h"
 #include "data/career_people.h"
+#include "data/career_record.h"
 #include "data/game.h"
-#include "data/ring.h"
 #include "data/room_names.h"
+#include "data/tables.h"
 #include "data/world.h"
 #include "engine/clock.h"
+#include "engine/files.h"
 #include "engine/frame.h"
-#include "engine/num.h"
 #include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "fight/difficulty.h"
+#include "match/broadcast/sequences.h"
 #include "match/control.h"
 #include "shell/settings.h"
 #include "shell/start.h"
 
-enum class Ending { decision, countedOut, stopped, disqualified };
-
 namespace {
+
+// A round of both boxers, as it ended. Punches are those of one of them.
+struct Round {
+    double thrown = 0, landed = 0, stamina = 0, health = 0;
+};
 
 // How a bout went.
 struct Course {
-    Ending ending = Ending::decision;
-    int rounds = 0;
+    int ending = 0;  // the state of the match
+    StoppageType stoppage = StoppageType::referee;
     int winner = -1;
-    int knockdowns = 0, rocks = 0, cuts = 0, fouls = 0;
-    double thrown = 0, landed = 0;  // punches
-    struct Bell {
-        double thrown, stamina, health;  // in that round; of both, at its end
-    };
-    std::vector<Bell> bells;
-    bool hung = false;
+    int knockdowns = 0, rocks = 0;
+    std::vector<Round> rounds;  // the last one perhaps cut short
+    bool wentOn = true;         // it didn't hang
 };
 
-Course course;
 std::set<BoxerState> reached;
 
-}  // namespace
+Round roundSoFar(const oControl& control) {
+    Round round;
+    for (const pBoxer* const boxer : {&*control.p1, &*control.p2}) {
+        round.thrown += (boxer->jabsThrown + boxer->straightsThrown + boxer->hooksThrown +
+                         boxer->uppercutsThrown) /
+                        2.0;
+        round.landed += (boxer->jabsLanded * 2 + boxer->straightsLanded + boxer->hooksLanded +
+                         boxer->uppercutsLanded) /
+                        2;
+        round.stamina += boxer->maxStamina / 2;
+        round.health += boxer->hitpoints / 2;
+    }
+    return round;
+}
 
-// Rounds, breaks, counts and a referee, without any show around them.
-class oRingside : public oControl {
-public:
-    void onCreate() override;
-    void onUpdate() override;
+// Without the show before the first bell, and without the minute in the corner.
+Course fightBout() {
+    goToRoom(rm_match);
+    runFrame();
+    oControl& control = *first<oControl>();
+    control.commercial = -1;
+    control.state = MatchState::toMarks;
+    endSequences();
 
-private:
-    int frames = 0;  // of the round, the count or the break
-    int quiet = 0;   // since anybody threw a punch
-
-    void resume();
-    void fight();
-    void count(pBoxer& down, pBoxer& standing);
-    void ring();
-    void end(Ending ending, int winnerSide);
-};
-static const Placeable<oRingside> placeable;
-
-void oRingside::onCreate() {
-    course = {};
-    for (int side = 0; side < 2; ++side) {
-        pBoxer& boxer = create<pBoxer>(ring::startX[side], ring::floorY, "Instances");
-        boxer.fighter = side == 0 ? people.fighterPlayer : people.fighterOpponent;
-        boxer.controller = Controller::computer;
-        boxer.amIFat = boxer.fighter->fat;
-        if (boxer.fighter->hotHeadedScore.value_or(0) >= 5) {
-            boxer.headbuttProne = true;
-            boxer.hotHeadedScore = *boxer.fighter->hotHeadedScore;
+    Course course;
+    int quiet = 0;  // frames since anybody threw a punch
+    PerSide<int> rocksBefore = {};
+    while (control.state < MatchState::knockedOutOne || control.state > MatchState::decision) {
+        runFrame();
+        if (control.state == MatchState::corner) control.cornerOver = true;
+        if (control.state == MatchState::roundCard) control.state = MatchState::toMarks;
+        for (const pBoxer* const boxer : {&*control.p1, &*control.p2}) {
+            reached.insert(boxer->state);
+            if (boxer->state == BoxerState::punch) quiet = 0;
         }
-        (side == 0 ? p1 : p2) = boxer;
+        for (const int side : {0, 1}) {
+            course.rocks += std::max(0, control.numberOfRocks[side] - rocksBefore[side]);
+            rocksBefore[side] = control.numberOfRocks[side];
+        }
+        if (control.state == MatchState::fighting) {
+            course.rounds.resize(control.currentRound);
+            course.rounds.back() = roundSoFar(control);
+        }
+        if (++quiet < 60 * 60) continue;
+        std::printf("hangs: match in state %d, boxers in %d and %d, %.0f px apart\n", control.state,
+                    int(control.p1->state), int(control.p2->state),
+                    control.p1->distanceToOpponent());
+        course.wentOn = false;
+        break;
     }
-    p1->opponent = p2;
-    p2->opponent = p1;
-    p2->facing = -1;
-    clinchMaxThresh = chance.between(4, 7);
-    resume();
-    countdown_seconds = bout.roundTime;
-}
-
-// Back on their marks, and box.
-void oRingside::resume() {
-    for (int side = 0; side < 2; ++side) {
-        pBoxer& boxer = side == 0 ? *p1 : *p2;
-        boxer.x = ring::startX[side];
-        boxer.y = ring::floorY;
-        boxer.hspd = boxer.vspd = 0;
-        boxer.state = BoxerState::free;
-        boxer.frameSpeed = 1;
-    }
-    state = MatchState::fighting;
-    frames = 0;
-}
-
-void oRingside::end(Ending ending, int winnerSide) {
-    course.ending = ending;
-    course.winner = winnerSide;
-    course.rounds = currentRound;
-    state = MatchState::decision;
-}
-
-// The round is over: both breathe, and the next one starts at once.
-void oRingside::ring() {
-    const auto landed = [](const pBoxer& boxer) {
-        return 2 * boxer.jabsLanded + boxer.straightsLanded + boxer.hooksLanded +
-               boxer.uppercutsLanded;
-    };
-    Course::Bell bell{};
-    for (pBoxer* const boxer : {&*p1, &*p2}) {
-        bell.thrown += (boxer->jabsThrown + boxer->straightsThrown + boxer->hooksThrown +
-                        boxer->uppercutsThrown) /
-                       2.0;
-        bell.stamina += boxer->maxStamina / 2;
-        bell.health += boxer->hitpoints / 2;
-        course.landed += landed(*boxer);
-    }
-    course.thrown += 2 * bell.thrown;
-    course.bells.push_back(bell);
-    course.rocks += numberOfRocks[0] + numberOfRocks[1];
-    numberOfRocks = {};
-    totalPunchesLanded[0] += landed(*p1) + 10 * p1->numberOfOpponentKO;
-    totalPunchesLanded[1] += landed(*p2) + 10 * p2->numberOfOpponentKO;
-    if (state != MatchState::fighting) return;
-    if (currentRound == numberOfRounds) {
-        return end(Ending::decision, totalPunchesLanded[0] > totalPunchesLanded[1] ? 0 : 1);
-    }
-    ++currentRound;
-    clinchAmount = clinchWarnings = headbuttDeductions = {};
-    clinchMaxThresh = chance.between(4, 6);
-    for (pBoxer* const boxer : {&*p1, &*p2}) {
-        boxer->fightIQ += fatigueIncrement;
-        boxer->thisMatchRestingHeartFactor += 0.2;
-        boxer->heartrate += 5;
-        boxer->maxStamina += currentRound < 11 ? boxer->maxStamina * 0.1 * boxer->enduranceLong : 1;
-        boxer->stamina = boxer->maxStamina = std::min(boxer->maxStamina, 100.0);
-        static_cast<BoxerTally&>(*boxer) = {};
-        boxer->numberOfOpponentKO = 0;
-        boxer->pointsLong = boxer->pointsShort = 1;
-    }
-    resume();
-    countdown_seconds = bout.roundTime;
-}
-
-static bool isStopped(const pBoxer& attacker, const pBoxer& victim) {
-    const FacialDamage& face = victim.facialDamage;
-    const double worst = std::max({face.leftEye, face.rightEye, face.nose, face.lips});
-    return attacker.flurryCount > 7 && worst >= victim.damageThresh / 2 &&
-           (attacker.fightKnockdownsScored > 0 || victim.maxStamina < 65 || victim.isVulnerable);
-}
-
-void oRingside::fight() {
-    if (++frames % 60 == 0 && countdown_seconds-- <= 0) return ring();
-    if (p1->state == BoxerState::down || p2->state == BoxerState::down) {
-        state = p1->state == BoxerState::down ? MatchState::countOne : MatchState::countTwo;
-        frames = 0;
-        ++course.knockdowns;
-        return;
-    }
-    if (stoppageType == StoppageType::disqualification) return end(Ending::disqualified, winner);
-    const bool holding =
-        p1->state == BoxerState::clinchHolder || p2->state == BoxerState::clinchHolder;
-    if (holding && --breakTimer <= 0) {
-        breakTimer = breakTimerInit;
-        return resume();
-    }
-    if (!holding && breakTimer <= 30) breakTimer = breakTimerInit;
-    if (isStopped(*p1, *p2)) return end(Ending::stopped, 0);
-    if (isStopped(*p2, *p1)) return end(Ending::stopped, 1);
-
-    const bool busy = p1->state == BoxerState::punch || p2->state == BoxerState::punch;
-    quiet = busy ? 0 : quiet + 1;
-    if (quiet > 40 * 60) {
-        std::printf("nobody punches: states %d and %d, %.0f px apart\n", int(p1->state),
-                    int(p2->state), p1->distanceToOpponent());
-        course.hung = true;
-        end(Ending::decision, 0);
-    }
-}
-
-// He gets up by his heart, or the count runs out.
-void oRingside::count(pBoxer& down, pBoxer& standing) {
-    standing.state = BoxerState::inactive;
-    standing.hspd = 0;
-    const int before = standing.fightKnockdownsScored - 1;
-    if (down.recoverCurrent >= down.recoverTarget) {
-        down.recoverResistance += chance.real(0.03, 0.06);
-        down.recoverCurrent = 0;
-        resume();
-        return;
-    }
-    if (++frames >= 10 * 60) return end(Ending::countedOut, &standing == &*p1 ? 0 : 1);
-    if (--down.recoverTimer > 0) return;
-    if (before >= 6 || down.pugFlashKO) {
-        down.recoverCurrent = 0;
-        return;
-    }
-    double heart = down.fighter->skill[heartSkill];
-    if (heart > 18) heart = 18 + (heart - 18) * 0.35;
-    double speed = num::clamp(3 + std::pow(heart, 0.65) * 1.25, 2, 15);
-    speed = std::max(speed, num::clamp(4 - before, 0, 3) * 11 / 3.0);
-    double amount =
-        (speed - num::clamp(down.damageRecieved, 0, 11) * 0.08) * chance.real(0.85, 1.15);
-    amount /= 1 + std::pow(before, 1.1) * 0.075;
-    if (down.recoverCurrent > 0.9 * down.recoverTarget) amount *= 0.95;
-    down.recoverCurrent += std::max(1.0, amount * 1.25);
-    down.hitpoints += 0.1;
-    standing.hitpoints += 0.05;
-    down.recoverTimer = down.recoverTimerInit;
-}
-
-void oRingside::onUpdate() {
-    reached.insert(p1->state);
-    reached.insert(p2->state);
-    switch (state) {
-        case MatchState::fighting: return fight();
-        case MatchState::countOne: return count(*p1, *p2);
-        case MatchState::countTwo: return count(*p2, *p1);
-        case MatchState::backToMarks:  // a foul
-            ++course.fouls;
-            takePoint = false;
-            return resume();
-        default: return;
-    }
+    runFrame();  // the judges' cards are read
+    course.ending = control.state;
+    course.stoppage = control.stoppageType;
+    course.winner = control.winner;
+    course.knockdowns = control.p1->fightKnockdownsScored + control.p2->fightKnockdownsScored;
+    return course;
 }
 
 // ---- The table ----
 
-static double threadSeconds() {
+struct Row {
+    int bouts = 0, knockouts = 0, stoppages = 0, decisions = 0, disqualified = 0, firstWins = 0;
+    double knockdowns = 0, rocks = 0, rounds = 0, wholeRounds = 0;
+    Round all;                // of the rounds that weren't cut short
+    std::map<int, Round> by;  // some of them
+    std::map<int, int> count;
+
+    void add(const Course& course) {
+        ++bouts;
+        const int ending = course.ending;
+        const bool knockout =
+            ending == MatchState::knockedOutOne || ending == MatchState::knockedOutTwo;
+        knockouts += knockout;
+        if (ending == MatchState::decision)
+            ++decisions;
+        else if (!knockout)
+            ++(course.stoppage == StoppageType::disqualification ? disqualified : stoppages);
+        firstWins += course.winner == 0;
+        knockdowns += course.knockdowns;
+        rocks += course.rocks;
+        rounds += double(course.rounds.size());
+        const std::size_t whole = course.rounds.size() - (ending != MatchState::decision);
+        wholeRounds += double(whole);
+        for (std::size_t i = 0; i < whole; ++i) {
+            const Round& one = course.rounds[i];
+            for (Round* const sum : {&all, &by[int(i) + 1]}) {
+                sum->thrown += one.thrown;
+                sum->landed += one.landed;
+                sum->stamina += one.stamina;
+                sum->health += one.health;
+            }
+            ++count[int(i) + 1];
+        }
+    }
+    void print(const std::string& name) const {
+        const auto share = [&](int some) { return 100.0 * some / bouts; };
+        std::printf("%-20s%6d%7.1f%7.1f%7.1f%6.0f%%%6.0f%%%6.0f%%%6.0f%%%6.0f%%%8.0f%7.0f%%",
+                    name.c_str(), bouts, rounds / bouts, knockdowns / bouts, rocks / bouts,
+                    share(knockouts), share(stoppages), share(disqualified), share(decisions),
+                    share(firstWins), all.thrown / wholeRounds, 100 * all.landed / all.thrown);
+        for (const int round : {1, 5, 9, 12}) {
+            const auto found = by.find(round);
+            if (found == by.end()) continue;
+            const int many = count.at(round);
+            std::printf("  %4.0f%4.0f%4.0f", found->second.thrown / many,
+                        found->second.stamina / many, found->second.health / many);
+        }
+        std::printf("\n");
+    }
+};
+
+double threadSeconds() {
     timespec now{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
     return double(now.tv_sec) + double(now.tv_nsec) / 1e9;
 }
 
-namespace {
-
-struct Sum {
-    int bouts = 0;
-    std::map<Ending, int> endings;
-    double rounds = 0, knockdowns = 0, rocks = 0, thrown = 0, landed = 0, fouls = 0, redWins = 0;
-    double wholeRounds = 0;
-    struct Bell : Course::Bell {
-        int bouts = 0;
-    };
-    std::vector<Bell> bells;
-
-    void add(const Course& one) {
-        ++bouts;
-        ++endings[one.ending];
-        rounds += one.rounds;
-        wholeRounds += double(one.bells.size());
-        knockdowns += one.knockdowns;
-        rocks += one.rocks;
-        thrown += one.thrown;
-        landed += one.landed;
-        fouls += one.fouls;
-        redWins += one.winner == 0;
-        bells.resize(std::max(bells.size(), one.bells.size()));
-        for (std::size_t i = 0; i < one.bells.size(); ++i) {
-            bells[i].thrown += one.bells[i].thrown;
-            bells[i].stamina += one.bells[i].stamina;
-            bells[i].health += one.bells[i].health;
-            ++bells[i].bouts;
-        }
-    }
-    void print(const char* name) const {
-        const auto share = [&](Ending ending) {
-            const auto found = endings.find(ending);
-            return found == endings.end() ? 0 : 100.0 * found->second / bouts;
-        };
-        std::printf(
-            "%-24s %5d %6.1f %6.2f %6.2f %6.1f %5.0f%% %5.0f%% %5.0f%% %5.0f%% %5.0f%% %5.0f%%",
-            name, bouts, rounds / bouts, knockdowns / bouts, rocks / bouts,
-            thrown / wholeRounds / 2, 100 * landed / thrown, share(Ending::countedOut),
-            share(Ending::stopped), share(Ending::decision), share(Ending::disqualified),
-            100 * redWins / bouts);
-        for (std::size_t i = 0; i < bells.size(); i += 3)
-            std::printf("  %3.0f %3.0f %3.0f", bells[i].thrown / bells[i].bouts,
-                        bells[i].stamina / bells[i].bouts, bells[i].health / bells[i].bouts);
-        std::printf("\n");
-    }
-};
-
 }  // namespace
-
-static const char* const styles[] = {"balanced", "slick", "bully"};
-static const char* const difficulties[] = {"easy", "normal", "hard"};
 
 int main(int count, char** words) {
     const int bouts = count > 1 ? std::atoi(words[1]) : 1000;
     const std::uint64_t seed = count > 2 ? std::strtoull(words[2], nullptr, 10) : 1;
     startGame({.drawing = false, .simulated = true, .empty = true});
     makeWorld();
-    addRooms(
-        "room 900 rm_ringside 656 480\n"
-        "layer Hitboxes 100\nlayer FrontRopes 698\nlayer Instances 700\nlayer Ring 800\n"
-        "layer Mat 1000\n"
-        "place oCentre 328 264\nplace oMatt 190 260 Mat\n"
-        "place oSolid 142 200 Ring maskXscale=3 maskYscale=9\n"
-        "place oSolid 466 200 Ring maskXscale=3 maskYscale=9\n"
-        "place oSolidTops 142 228 Ring maskXscale=23.25 maskYscale=2\n"
-        "place oSolidTops 142 301 Ring maskXscale=23.25 maskYscale=2\n"
-        "place oRingside 0 0\n");
     booking.thisArena = rm_match;
+    record.professionalStatus = ProfessionalStatus::professional;
+    bout.numberOfRounds = 12;
+    bout.quickController1 = bout.quickController2 = 0;
 
-    std::map<std::string, Sum> byStyles, byDifficulty;
-    Sum all;
+    const char* const styles[] = {"balanced", "slick", "bully"};
+    const char* const difficulties[] = {"easy", "normal", "hard"};
+    std::map<std::string, Row> byStyles;
+    Row byDifficulty[3], all;
     bool good = true;
     const double began = threadSeconds();
-    const int firstFrame = gameClock.frame;
     for (int i = 0; i < bouts; ++i) {
         chance.seed(seed + std::uint64_t(i) * 7919);
-        const int difficulty = i % 3;
-        settings.difficulty = Difficulty(difficulty);
+        settings.difficulty = Difficulty(i % 3);
         ApplyDifficultyTuning();
+        bout.quickRef = tables.ref[i % 4];
         const auto anybody = [] {
             return clone(world.existingFighter[chance.upTo(world.existingFighterBaseCount - 1)]);
         };
         people.fighterPlayer = anybody();
         people.fighterOpponent = anybody();
-        goToRoom(RoomId(900));
-        runFrame();
-        const Ref<oRingside> control = first<oRingside>();
-        control->numberOfRounds = 12;
-        control->fatigueIncrement = difficulty == 0 ? 10 : difficulty == 1 ? 5 : 2;
-        int frames = 0;
-        while (control->state != MatchState::decision && ++frames < 12 * 120 * 60) runFrame();
-        if (control->state != MatchState::decision || course.hung) {
-            std::printf("bout %d hangs in state %d\n", i, control->state);
-            good = false;
-        }
-        int one = int(people.fighterPlayer->boxingStyle),
-            other = int(people.fighterOpponent->boxingStyle);
-        if (one > other) std::swap(one, other);
-        byStyles[std::string(styles[one]) + " - " + styles[other]].add(course);
-        byDifficulty[difficulties[difficulty]].add(course);
+        const Course course = fightBout();
+        good &= course.wentOn;
+
+        const auto [one, other] = std::minmax(
+            {int(people.fighterPlayer->boxingStyle), int(people.fighterOpponent->boxingStyle)});
+        byStyles[std::string(styles[one]) + ", " + styles[other]].add(course);
+        byDifficulty[i % 3].add(course);
         all.add(course);
     }
-    const double seconds = threadSeconds() - began;
-    const int frames = gameClock.frame - firstFrame;
+    const double minutes = gameClock.frame / 3600.0,
+                 perMinute = (threadSeconds() - began) / minutes;
 
     std::printf(
-        "%-24s bouts rounds  downs  rocks  punch. landed     KO   stop  decis.     DQ  first   "
-        "rounds 1, 4, 7, 10: punches, stamina, health\n",
-        "");
-    for (const auto& [name, sum] : byStyles) sum.print(name.c_str());
-    for (const char* name : difficulties) byDifficulty[name].print(name);
+        "                     bouts rounds  downs  rocks     KO   stop     DQ  points  first "
+        "punches"
+        "  landed  rounds 1, 5, 9, 12: punches, stamina, health\n");
+    for (const auto& [name, row] : byStyles) row.print(name);
+    for (int i = 0; i < 3; ++i) byDifficulty[i].print(difficulties[i]);
     all.print("all");
-    std::printf("60 seconds take %.3f s\n", seconds / frames * 3600);
+    std::printf("60 seconds take %.3f s\n", perMinute);
 
     for (const int state :
          {0, 1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12, 13, 14, 15, 16, 19, 20, 21, 22}) {
