@@ -343,6 +343,11 @@ bool TouchTaken(int point) {
     return controls && (controls->editing || controls->taken[point]);
 }
 
+bool TouchIsSeen() {
+    const Ref<oTouchControls> pad = first<oTouchControls>();
+    return pad && pad->visible && settings.touchOpacity > 0;
+}
+
 bool TouchInMatch() { return MatchRuns() && !session.paused; }
 
 void oTouchControls::fields(Fields& f) {

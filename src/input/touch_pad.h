@@ -119,4 +119,5 @@ private:
 // A bout is running, and no menu stands before it.
 bool TouchInMatch();
 bool TouchEditing();
+bool TouchIsSeen();  // then two of its buttons stand at the top of the screen, in the middle
 bool TouchTaken(int point);  // the finger is on a control, or the player is moving them

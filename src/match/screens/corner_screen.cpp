@@ -14,6 +14,7 @@
 #include "engine/num.h"
 #include "engine/rooms.h"
 #include "fight/boxer.h"
+#include "input/touch_pad.h"
 #include "match/control.h"
 #include "match/flow/corner_kits.h"
 #include "match/screens/corner_advice.h"
@@ -185,10 +186,11 @@ static std::string clockText(const oControl& control) {
 }
 
 static void drawClock(const oControl& control) {
-    draw::stretched(sBoxBlack, 0, 360, 2, 80, 44);
+    const double y = TouchIsSeen() ? lowBandTop - 46 : 2;
+    draw::stretched(sBoxBlack, 0, 360, y, 80, 44);
     LocSetFont(24);
     const bool soon = control.cornerTimeMinutes == 0 && control.cornerTimeSeconds <= 5;
-    TextShadow(400, 6, Align::centre, Align::top, soon ? pal::coral : white, pal::ink,
+    TextShadow(400, y + 4, Align::centre, Align::top, soon ? pal::coral : white, pal::ink,
                clockText(control));
 }
 

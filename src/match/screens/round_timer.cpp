@@ -7,16 +7,20 @@
 #include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/screen.h"
+#include "input/touch_pad.h"
 #include "match/control.h"
 #include "text/draw_text.h"
 
-constexpr double centre = canvasWidth / 2, top = 6;
+constexpr double centre = canvasWidth / 2;
+
+// Below the touch gamepad's buttons, if they are there.
+static double clockTop() { return TouchIsSeen() ? 40 : 6; }
 
 static std::string twoDigits(int number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
-static void drawCard(const oControl& control) {
+static void drawCard(const oControl& control, double top) {
     const double height = control.roundCardY;
     const double out = (height - control.initYCard) / (control.maxYCard - control.initYCard);
     if (num::le(height, 0.5)) return;
@@ -31,7 +35,8 @@ static void drawCard(const oControl& control) {
 
 void DrawRoundTimer(const oControl& control) {
     const KeepPen kept;
-    drawCard(control);
+    const double top = clockTop();
+    drawCard(control, top);
     draw::sprite(sRoundClock, 0, centre, top);
     LocSetFont(24);
     const int seconds = int(control.countdown_seconds);
@@ -43,7 +48,7 @@ void DrawSparTimer(int secondsLeft) {
     const KeepPen kept;
     LocSetFont(20);
     const std::string text = LocF("UI_Train_Time", twoDigits(secondsLeft));
-    const double width = textSize(text).width + 24;
+    const double width = textSize(text).width + 24, top = clockTop();
     draw::stretched(sBoxBlack, 0, centre - std::floor(width / 2), top, width, 26);
     Text(centre, top + 14, Align::centre, Align::middle, white, text);
 }
