@@ -121,12 +121,14 @@ TEST_F(Endings, OutsideTheCareerNothingIsBooked) {
     economy.cash = 0;
     for (const RoomId hall : tables.arena) {
         begin(hall);
+        const FighterRef player = people.fighterPlayer;  // the next screen brings others
+        const int wins = player->wins;
         countedOut(1);
         until(MatchState::knockedOutTwo);
         EXPECT_EQ(leave(), rm_quick);
+        EXPECT_EQ(player->wins, wins);
     }
     EXPECT_EQ(economy.cash, 0);
-    EXPECT_EQ(people.fighterPlayer->wins, 0);
 }
 
 TEST_F(Endings, ANewBeltLeadsToTheChampions) {
