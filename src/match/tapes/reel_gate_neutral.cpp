@@ -12,6 +12,7 @@
 void ReplayStart() {}
 void ReplaySkip() {}
 bool ReplayHoldsFight() { return false; }
+bool ReplayCommentaryHeld() { return false; }
 
 void ReplayCountDraw(int number) {
     const KeepPen kept;
