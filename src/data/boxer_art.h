@@ -16,6 +16,7 @@ struct BoxerArt {
     Sprite pattern[2], tattoo[2], face[5], hair[8];  // by the fighter's style; 0 is none
     Sprite bruise, headgear;
     Sprite gloves, glovesS, glovesH, wraps;  // S: shade, H: highlight
+    Sprite bare, bareH, bareWraps;           // instead of body and gloves; H: light
 
     // The frame in which a blow meets the opponent, and where: ahead of the feet and above them.
     // -1: this pose strikes nobody.

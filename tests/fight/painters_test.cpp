@@ -21,7 +21,8 @@ protected:
     }
     std::vector<std::string> shows() {
         std::vector<std::string> names;
-        for (const BoxerLayer& layer : BoxerLayers(*red, red->sprite)) names.push_back(layer.picture->name);
+        for (const BoxerLayer& layer : BoxerLayers(*red, red->sprite))
+            names.push_back(layer.picture->name);
         return names;
     }
     const BoxerLayer* find(Sprite picture) {
@@ -61,25 +62,21 @@ TEST_F(Painters, FromTheSkinOutwards) {
 TEST_F(Painters, WhatHisHandsAndHeadWearDependsOnTheBout) {
     const auto bare = ProfessionalStatus::bareKnuckle, amateur = ProfessionalStatus::amateur,
                professional = ProfessionalStatus::professional;
-    const int skin = tables.skinCol[2], leather = tables.glovesCol[3];
     const struct {
         ProfessionalStatus status;
         BoutKind bout;
         RoomId room;
-        int hands;
-        bool wraps, headgear;
+        bool gloves, wraps, headgear;
     } rows[] = {
-        {bare, BoutKind::bareKnuckle, rm_backyard, skin, false, false},
-        {bare, BoutKind::amateur, rm_match, skin, false, false},
-        {amateur, BoutKind::amateur, rm_match, leather, true, true},
-        {amateur, BoutKind::bareKnuckle, rm_match, skin, true, true},
-        {amateur, BoutKind::street, rm_streetArena, skin, false, false},
-        {amateur, BoutKind::street, rm_match, skin, true, false},
-        {professional, BoutKind::professional, rm_match, leather, true, false},
-        {professional, BoutKind::street, rm_match, skin, true, false},
+        {bare, BoutKind::bareKnuckle, rm_backyard, false, false, false},
+        {bare, BoutKind::amateur, rm_match, false, false, false},
+        {amateur, BoutKind::amateur, rm_match, true, true, true},
+        {amateur, BoutKind::bareKnuckle, rm_match, false, true, true},
+        {amateur, BoutKind::street, rm_streetArena, false, false, false},
+        {amateur, BoutKind::street, rm_match, false, true, false},
+        {professional, BoutKind::professional, rm_match, true, true, false},
+        {professional, BoutKind::street, rm_match, false, true, false},
     };
-    people.fighterPlayer->skinCol = 2;
-    people.fighterPlayer->glovesCol = 3;
     people.fighterPlayer->hairStyle = 1;
     for (const auto& row : rows) {
         record.professionalStatus = row.status;
@@ -88,12 +85,9 @@ TEST_F(Painters, WhatHisHandsAndHeadWearDependsOnTheBout) {
         frames(2);
         red = first<pBoxer>();
         red->sprite = sBoxerIdle;
-        ASSERT_TRUE(find(glovesIdle));
-        EXPECT_EQ(find(glovesIdle)->colour, row.hands);
-        EXPECT_EQ(find(glovesIdleS)->colour, row.wraps ? black : skin);
-        EXPECT_EQ(find(glovesIdleS)->alpha, 0.5);
-        EXPECT_EQ(!!find(glovesIdleH), row.wraps);
-        EXPECT_EQ(!!find(wrapsIdle), row.wraps);
+        EXPECT_EQ(!!find(glovesIdle), row.gloves);
+        EXPECT_EQ(!!find(sBoxerIdleBare), !row.gloves);
+        EXPECT_EQ(find(wrapsIdle) || find(sBoxerIdleBareWraps), row.wraps);
         EXPECT_EQ(!!find(headgearIdle), row.headgear);
         EXPECT_EQ(!!find(hairIdle1), !row.headgear);
     }

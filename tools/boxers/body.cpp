@@ -89,17 +89,31 @@ static void addTrunks(Figure& b, const Skeleton& s) {
     }
 }
 
-Figure buildBody(const Skeleton& s, bool large) {
+// A fist is part of its arm.
+static void addFist(Figure& b, const Skeleton& s, int side) {
+    const Part part = side == 0 ? Part::LeftArm : Part::RightArm;
+    const Frame& h = s.hand[side];
+    addBall(b, part, s.fist[side] + h.at(0.8f, 0, 0), h, {3.2f, 3.0f, 2.9f}, 0.2f);
+    addCone(b, part, s.wrist[side], s.fist[side], 1.7f, 1.9f, 0.4f);
+}
+
+static Figure build(const Skeleton& s, bool large, bool gloves) {
     Figure b;
     addTorso(b, s, large);
     if (!large) addHead(b, s);
-    for (int side = 0; side < 2; ++side) addArm(b, s, side);
+    for (int side = 0; side < 2; ++side) {
+        addArm(b, s, side);
+        if (!gloves) addFist(b, s, side);
+    }
     for (int side = 0; side < 2; ++side) addLeg(b, s, side);
     addTrunks(b, s);
-    for (int side = 0; side < 2; ++side) addGlove(b, s, side);
+    for (int side = 0; gloves && side < 2; ++side) addGlove(b, s, side);
     for (int side = 0; side < 2; ++side) addBoot(b, s, side);
     return b;
 }
+
+Figure buildBody(const Skeleton& s, bool large) { return build(s, large, true); }
+Figure buildBareHanded(const Skeleton& s) { return build(s, false, false); }
 
 Figure buildClothed(const Skeleton& s) {
     Figure b;
@@ -138,6 +152,19 @@ Figure buildWraps(const Skeleton& s) {
         Shape& cuff = addCone(b, side == 0 ? Part::LeftWrap : Part::RightWrap, end,
                               end - h.forward * 6.0f, 2.7f, 2.6f);
         cut(cuff, end - h.forward * 2.6f, -h.forward);
+    }
+    return b;
+}
+
+Figure buildHandWraps(const Skeleton& s) {
+    Figure b;
+    for (int side = 0; side < 2; ++side) {
+        const Part part = side == 0 ? Part::LeftWrap : Part::RightWrap;
+        const Frame& h = s.hand[side];
+        const Vec end = s.fist[side] + h.forward * 1.2f;
+        addCone(b, part, s.fist[side] - h.forward * 0.4f, s.fist[side] - h.forward * 4.0f, 3.4f,
+                2.7f);
+        cut(b.back(), end, h.forward);
     }
     return b;
 }

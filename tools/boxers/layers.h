@@ -31,6 +31,9 @@ enum Layer {
     Hair7,
     Belly,
     Tattoos,
+    Bare,  // the body of a man without gloves, instead of the other one
+    BareLight,
+    BareWraps,
     LayerCount
 };
 extern const char* const layerNames[LayerCount];

@@ -9,7 +9,7 @@ const char* const layerNames[LayerCount] = {
     "body",    "face1",     "face2",  "face3",  "face4",        "boots",        "laces",
     "trunks",  "waistband", "stripe", "gloves", "gloves_shade", "gloves_shine", "wraps",
     "bruises", "headgear",  "hair1",  "hair2",  "hair3",        "hair4",        "hair5",
-    "hair6",   "hair7",     "belly",  "tattoo"};
+    "hair6",   "hair7",     "belly",  "tattoo", "bare",         "bare_light",   "bare_wraps"};
 
 static int layerOf(const std::string& name) {
     for (int layer = 0; layer < LayerCount; ++layer)
@@ -64,5 +64,12 @@ Names loadNames(const std::string& path) {
         } catch (const std::exception& error) {
             throw std::runtime_error(path + ":" + std::to_string(number) + ": " + error.what());
         }
+    // Without gloves he has a body of his own.
+    for (auto& [pose, layers] : names.ofPose) {
+        if (layers[Trunks].empty() || names.same.contains(pose)) continue;
+        layers[Bare] = pose + "Bare";
+        layers[BareLight] = pose + "BareLight";
+        layers[BareWraps] = pose + "BareWraps";
+    }
     return names;
 }

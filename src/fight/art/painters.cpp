@@ -18,9 +18,13 @@
 
 static bool isStreetFight() { return booking.nextGame == BoutKind::street; }
 
-static bool fightsBareHanded() {
-    return record.professionalStatus == ProfessionalStatus::bareKnuckle ||
-           (isStreetFight() && inRoom(rm_streetArena));
+enum class Hands { gloved, wrapped, bare };
+static Hands hands() {
+    if (record.professionalStatus == ProfessionalStatus::bareKnuckle ||
+        (isStreetFight() && inRoom(rm_streetArena)))
+        return Hands::bare;
+    const bool rough = isStreetFight() || booking.nextGame == BoutKind::bareKnuckle;
+    return rough ? Hands::wrapped : Hands::gloved;
 }
 
 static bool wearsHeadgear() {
@@ -40,24 +44,24 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose) {
                          BoxerLayer::Kind kind = BoxerLayer::tinted) {
         if (picture != hairBald) layers.push_back({picture, colour, alpha, kind});
     };
-    add(pose, skin);
+    const Sprite body = hands() == Hands::gloved || art.bare == hairBald ? pose : art.bare;
+    add(body, skin);
     add(art.face[man.faceStyle], skin);
-    if (boxer.cutOpen) add(pose, white, boxer.bodyBloodAlpha, BoxerLayer::blood);
+    if (boxer.cutOpen) add(body, white, boxer.bodyBloodAlpha, BoxerLayer::blood);
     add(art.boots, cloth[man.bootsCol]);
     add(art.laces, cloth[man.lacesCol]);
     add(art.shorts, cloth[man.shortsCol]);
     if (boxer.myShortsFlag > 0) add(art.shorts, white, 1, BoxerLayer::flag);
     add(art.waistband, cloth[man.waistbandCol]);
     add(art.pattern[man.patternStyle], cloth[man.patternCol]);
-    if (fightsBareHanded()) {
-        add(art.gloves, skin);
-        add(art.glovesS, skin, boxer.secColAlpha);
-    } else {
-        const bool fists = isStreetFight() || booking.nextGame == BoutKind::bareKnuckle;
-        add(art.gloves, fists ? skin : tables.glovesCol[man.glovesCol]);
+    if (hands() == Hands::gloved) {
+        add(art.gloves, tables.glovesCol[man.glovesCol]);
         add(art.glovesS, man.secondaryCol, boxer.secColAlpha);
         add(art.glovesH, white);
         add(art.wraps, cloth[man.wrapsCol]);
+    } else {
+        add(art.bareH, white);
+        if (hands() == Hands::wrapped) add(art.bareWraps, cloth[man.wrapsCol]);
     }
     if (boxer.cutOpen) add(art.bruise, white);
     if (wearsHeadgear()) {
