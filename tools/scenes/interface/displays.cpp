@@ -91,13 +91,16 @@ static std::array<Image, 8> body() {
 
 static void drawBody(const Shelf& shelf) {
     const auto parts = body();
-    constexpr const char* names[] = {"Base", "HandL", "HandR", "ArmL",
-                                     "ArmR", "Body",  "Jaw",   "Head"};
+    constexpr const char* names[] = {"", "HandL", "HandR", "ArmL", "ArmR", "Body", "Jaw", "Head"};
     Image all(28, 56);
     for (std::size_t i = 0; i < parts.size(); ++i) {
-        shelf.put("sInjury" + std::string(names[i]), parts[i]);
+        if (i > 0) shelf.put("sInjury" + std::string(names[i]), parts[i]);
         all.draw(parts[i], 0, 0);
     }
+    // Under the coloured parts there is a dark man, who shows when one of them flashes.
+    Image dark = all;
+    dark.change([&](int x, int y, Colour c) { return parts[0].at(x, y).a ? c : slate; });
+    shelf.put("sInjuryBase", dark);
     const Image filled = all;
     outline(all, ink);
     all.change([&](int x, int y, Colour c) { return filled.at(x, y).a ? Colour() : c; });
