@@ -81,8 +81,8 @@ void init_match(oControl& control, Controller one, Controller two) {
     opponent.amIFat = opponent.fighter->fat || OpponentWeightEdgeZone() == 1;
     player.fightSkillMod = WeightEdgeSkillMods();
     opponent.fightSkillMod = OpponentWeightEdgeSkillMods();
-    for (pBoxer* const boxer : {&player, &opponent})
-        boxer->weightOffMod = WeightOffMods(boxer->fighter->weight);
+    player.weightOffMod = WeightOffMods(player.fighter->weight);
+    opponent.weightOffMod = WeightOffMods(opponent.fighter->weight);
 
     const std::optional<int> temper = ladderHotHeadedScore(*opponent.fighter);
     if (temper && *temper >= hotHead) {
