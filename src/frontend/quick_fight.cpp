@@ -1,10 +1,14 @@
 #include "frontend/quick_fight.h"
 
+#include <cmath>
+
 #include "data/bout.h"
 #include "data/career_body.h"
 #include "data/career_people.h"
+#include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/screen.h"
@@ -12,9 +16,14 @@
 #include "engine/world.h"
 #include "fight/art/figures.h"
 #include "input/players.h"
+#include "input/tap_areas.h"
+#include "input/verbs.h"
 #include "shell/flash.h"
 #include "shell/transition.h"
+#include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/letters.h"
+#include "text/panels.h"
 
 static const Placeable<oQuickGame> placeable;
 
@@ -64,48 +73,135 @@ void oQuickGame::onUpdate() {
     (this->*screen().update)();
 }
 
+bool oQuickGame::isLoading() const {
+    return state == "controllers" && controllerStateIndex != pads;
+}
+
 // Panels that the next screen has no room for move aside.
 void oQuickGame::slide() {
     const bool picking = state == "charSelect1" || state == "charSelect2";
-    const bool loading = state == "controllers" && controllerStateIndex != pads;
     const auto ease = [](double& offset, double goal) { offset += (goal - offset) * 0.1; };
     ease(bracketsY, picking ? 0 : -128);
     ease(namesY, state == "selectArena" ? -128 : 0);
-    ease(offsetX, loading ? 128 : 0);
+    ease(offsetX, isLoading() ? 128 : 0);
 }
+
+// ---- What all its screens show ----
 
 void oQuickGame::onDrawScreen() {
     const KeepPen kept;
     taps.clear();
     drawBackdrop();
-    if (state != "selectArena") drawFighters();
     (this->*screen().draw)();
     Draw_Menu_Quick(0, state == "charSelect1" && currentBracket[0] == customBracket);
     drawCustomMenu();
 }
 
 void oQuickGame::drawBackdrop() {
-    const bool loading = state == "controllers" && controllerStateIndex != pads;
     const Sprite picture = state == "selectArena" ? Arena_export
-                           : loading              ? sRetirementBG
+                           : isLoading()          ? sRetirementBG
                                                   : sPressConferenceBackground;
-    draw::tiled(picture, 0, 0, 0, canvasWidth, canvasHeight);
+    const double drift = picture == Arena_export ? gameClock.frame * 0.2 : 0;
+    draw::tiled(picture, 0, 0, 0, canvasWidth, canvasHeight, std::fmod(drift, picture->width), 0,
+                {.tint = picture == Arena_export ? rgb(110, 110, 140) : white});
+    if (picture == sPressConferenceBackground) draw::sprite(sPressStage, 0, 0, 0);
 }
 
+const Fighter& oQuickGame::fighterOf(int side) const {
+    return side == 0 ? *people.fighterPlayer : *people.fighterOpponent;
+}
+
+// Each looks at us as large as life, and in the ring between them they meet already. For a word in
+// the locker room they step out of it.
 void oQuickGame::drawFighters() {
+    const bool hidden = state == "charSelect1";
+    const double away = offsetX / 128;
+    {
+        const KeepPen kept;
+        pen.clip = {0, 0, canvasWidth, 388};  // the foot of the screen
+        for (int side : {0, 1}) {
+            const double out = side == 0 ? -1 : 1;
+            draw_char_pose(2, fighterOf(side), 0, canvasWidth / 2 + out * (168 + 400 * away),
+                           canvasHeight, hidden && side == 1);
+        }
+    }
+    if (!isLoading()) {
+        DrawPanel(middleColumn, ringTop, columnWidth, 146);
+        draw::sprite(sRings, arenaIndex, middleColumn + 3, ringTop + 3, {2, 2});
+    }
     for (int side : {0, 1}) {
-        const FighterRef& fighter = side == 0 ? people.fighterPlayer : people.fighterOpponent;
-        const int out = side == 0 ? -1 : 1;
-        draw_figure(*fighter,
+        const Fighter& fighter = fighterOf(side);
+        const double out = side == 0 ? -1 : 1;
+        draw_figure(fighter,
                     {.body = sBoxerIdle,
                      .frame = timer,
-                     .xscale = side == 0 ? 2.0 : -2.0,
-                     .pigment = fighter->pigment,
+                     .xscale = -2 * out,
+                     .pigment = fighter.pigment,
                      .flag = true,
                      .tattoo = true,
-                     .silhouette = side == 1 && state == "charSelect1"},
-                    canvasWidth / 2 + out * (160 + offsetX), 340);
+                     .silhouette = hidden && side == 1},
+                    canvasWidth / 2 + out * (50 + 1.25 * offsetX), ringTop + 119 + 125 * away);
     }
+}
+
+void oQuickGame::drawHeader(const std::string& title) {
+    pen.colour = pal::ink;
+    draw::fill(rectangle(0, 0, canvasWidth, 28));
+    pen.colour = pal::scarlet;
+    draw::fill(rectangle(0, 28, canvasWidth, 2));
+    LocSetFont(20);
+    TextShadowMarkup(16, 14, Align::left, Align::middle, pal::white, black, title, 1);
+    TextShadow(canvasWidth - 16, 14, Align::right, Align::middle, pal::steel, black,
+               Loc("UI_Menu_QuickPlay"), 1);
+}
+
+// How he boxes, or who plays him while that is the question.
+std::pair<std::string, int> oQuickGame::secondLine(int side) const {
+    if (state != "controllers" || controllerStateIndex != pads)
+        return {style[int(fighterOf(side).boxingStyle)], pal::chalk};
+    const bool played = side == 0 ? ::bout.quickController1 == -1 : ::bout.quickController2 == 1;
+    if (played) return {LocF("UI_Quick_PlayedByPlayer", side + 1), pal::gold};
+    return {Loc("UI_Quick_PlayedByComputer"), pal::mist};
+}
+
+void oQuickGame::drawNames() {
+    const double top = 68 + namesY, width = 336, height = 50;
+    if (num::le(top + height, 0)) return;
+    for (int side : {0, 1}) {
+        const Fighter& fighter = fighterOf(side);
+        const bool picking = state == (side == 0 ? "charSelect1" : "charSelect2");
+        const bool dimmed = side == 1 && state == "charSelect1";
+        const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
+        draw::stretched(picking ? sBoxRowChosen : sBoxNew1, 0, left, top, width, height);
+        const std::string name = LocUpper(fighter.nameID);
+        LocSetFont(24);
+        if (textSize(name).width > width - 24) LocSetFont(20);
+        TextShadow(middle, top + 19, Align::centre, Align::middle,
+                   picking  ? pal::gold
+                   : dimmed ? pal::steel
+                            : pal::white,
+                   pal::ink, name);
+        if (picking) {
+            for (int way : {-1, 1}) {
+                const double tip = middle + way * (width / 2 - 8), inner = tip - 8 * way;
+                pen.colour = pal::gold;
+                draw::fill(triangle(tip, top + height / 2, inner, top + height / 2 - 9, inner,
+                                    top + height / 2 + 9));
+            }
+            tapButton(Verb::leftdpad, {left, top, left + 48, top + height});
+            tapButton(Verb::accept, {left + 48, top, left + width - 48, top + height});
+            tapButton(Verb::rightdpad, {left + width - 48, top, left + width, top + height});
+        }
+        LocSetFont(22);
+        const auto [line, colour] = secondLine(side);
+        TextShadow(middle, top + 40, Align::centre, Align::middle, dimmed ? pal::steel : colour,
+                   pal::ink, line, 1);
+    }
+    LocSetFont(25);
+    const std::string versus = LocUpper(Loc("HUD_Versus"));
+    if (textSize(versus).width > 88) LocSetFont(24);
+    TextShadow(canvasWidth / 2, top + 26, Align::centre, Align::middle, pal::white, pal::maroon,
+               versus, 3);
 }
 
 // ---- What scripts can read ----

@@ -8,12 +8,16 @@
 
 #include <array>
 #include <string>
+#include <utility>
 
 #include "engine/instance.h"
 #include "frontend/quick_brackets.h"
 #include "input/key_state.h"
 #include "input/tap_areas.h"
 #include "shell/menu_nav.h"
+
+// Where the ring stands between the two faces, and what belongs under it.
+inline constexpr double middleColumn = 296, columnWidth = 208, ringTop = 126, underRing = 276;
 
 // What the boxers take into the ring, for each side, and who plays them.
 struct QuickLoadout {
@@ -78,6 +82,8 @@ private:
     void stepBracket(int side, const KeyState& player);
     void updateCustomMenu();
     void drawSelect();
+    void drawBracket(int side);
+    void drawSkills();
     void drawCustomMenu();
 
     // quick_loadout.cpp
@@ -87,6 +93,10 @@ private:
     void updateDrugs();
     void updatePads();
     void drawControllers();
+    void drawPrompts(int chooser, const char* key, Verb ready);
+    void drawContraband();
+    void drawDrugs();
+    void drawPads();
     KeyState& driver(int side);
 
     // quick_rules.cpp
@@ -95,9 +105,14 @@ private:
     void startBout();
     void drawRules();
 
+    bool isLoading() const;  // contraband or drugs
     void slide();
+    const Fighter& fighterOf(int side) const;
     void drawBackdrop();
     void drawFighters();
+    void drawNames();
+    std::pair<std::string, int> secondLine(int side) const;  // and its colour
+    void drawHeader(const std::string& title);               // markup
 
     TapAreas taps;
 };

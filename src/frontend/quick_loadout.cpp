@@ -1,29 +1,37 @@
 // What the two boxers carry into the ring, and who plays them.
 
 #include <algorithm>
+#include <cmath>
 
 #include "data/bout.h"
 #include "data/career_body.h"
 #include "data/career_people.h"
+#include "data/palette.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
+#include "data/tables.h"
 #include "engine/binding.h"
+#include "engine/clock.h"
 #include "engine/num.h"
+#include "engine/screen.h"
 #include "frontend/quick_fight.h"
+#include "input/verbs.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 // The second player looks after the right corner, if he is there.
 KeyState& oQuickGame::driver(int side) { return keys[side == 1 && binding::padOf(1) >= 0]; }
 
-static Fighter& fighterOf(int side) {
-    return side == 0 ? *people.fighterPlayer : *people.fighterOpponent;
+static std::array<bool, 4>& carriedBy(int side) {
+    return (side == 0 ? people.fighterPlayer : people.fighterOpponent)->contraband;
 }
 
 // The marks belong to the corner, not to the man: whoever stands there now carries them.
 void oQuickGame::enterControllers() {
     state = "controllers";
-    for (int side : {0, 1}) fighterOf(side).contraband = contrabandValue[side];
+    for (int side : {0, 1}) carriedBy(side) = contrabandValue[side];
 }
 
 void oQuickGame::updateControllers() {
@@ -40,17 +48,21 @@ void oQuickGame::updateContraband() {
     if (timerNew > 0) --timerNew;
     if (timerNew > 0) return;
     const int side = contrabandState;
-    const KeyState& player = driver(side);
+    KeyState& player = driver(side);
     const int right = player.keyRightBothP - player.keyLeftBothP;
     const int down = player.keyDownBothP - player.keyUpBothP;
     int& cursor = contrabandIndex[side];
+    if (const int tapped = taps.tapped(); tapped >= 0 && &player == &keys[0]) {
+        cursor = tapped;
+        player.keySelect = 1;
+    }
     if (player.keyRightBothP || player.keyLeftBothP || player.keyDownBothP || player.keyUpBothP)
         playUi(scroll2);
     cursor = std::clamp(cursor % 2 + right, 0, 1) + 2 * std::clamp(cursor / 2 + down, 0, 1);
     if (player.keySelect) {
         bool& mark = contrabandValue[side][cursor];
         mark = !mark;
-        fighterOf(side).contraband[cursor] = mark;
+        carriedBy(side)[cursor] = mark;
         playUi(scroll);
     }
     if (player.keyStart) {
@@ -77,7 +89,8 @@ void oQuickGame::updateContraband() {
 void oQuickGame::updateDrugs() {
     const int side = pedState;
     const KeyState& player = driver(side);
-    const int drug = std::clamp(pedIndex[side] + player.keyDownBothP - player.keyUpBothP, -1, 3);
+    int drug = std::clamp(pedIndex[side] + player.keyDownBothP - player.keyUpBothP, -1, 3);
+    if (const int tapped = taps.tapped(); tapped >= 0 && &player == &keys[0]) drug = tapped - 1;
     if (drug != pedIndex[side]) playUi(scroll2);
     pedIndex[side] = drug;
     (side == 0 ? body.currentDrug : ::bout.currentDrugP2) = drug;
@@ -142,27 +155,142 @@ void oQuickGame::updatePads() {
     }
 }
 
+// ---- Drawing ----
+
+constexpr double boxLeft = 250, boxTop = 146, boxWidth = 300, boxHeight = 200;
+
 void oQuickGame::drawControllers() {
+    drawFighters();
+    switch (controllerStateIndex) {
+        case contraband: drawContraband(); break;
+        case drugs: drawDrugs(); break;
+        case pads: drawPads(); break;
+    }
+    drawNames();
+}
+
+// Under each name: what its player can press, or that he is done.
+void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
+    constexpr double top = 120, height = 24, width = 336;
     LocSetFont(20);
-    const auto line = [&](double x, double y, const std::string& text, bool lit) {
-        TextShadow(x, y, Align::centre, Align::middle, lit ? white : rgb(120, 120, 120), black,
-                   text);
-    };
+    for (int side = 0; side <= chooser; ++side) {
+        const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
+        if (side != chooser) {
+            TextShadow(middle, top + height / 2, Align::centre, Align::middle, pal::lime, black,
+                       Loc("UI_Quick_Ready"), 1);
+            continue;
+        }
+        TextShadowMarkup(middle, top + height / 2, Align::centre, Align::middle, white, black,
+                         Loc(key, side), 1);
+        tapButton(ready, {left, top, left + width, top + height});
+    }
+}
+
+static void drawDescription(const std::string& name, const std::string& text) {
+    constexpr double top = boxTop + 134;
+    LocSetFont(20);
+    TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name, 1);
+    LocSetFont(21);
+    TextShadowExt(canvasWidth / 2, top + 18, Align::centre, Align::top, pal::chalk, pal::ink, text,
+                  15, boxWidth - 20, 1);
+}
+
+void oQuickGame::drawContraband() {
+    constexpr double cell = 64, gap = 12;
+    drawHeader(Loc("UI_Quick_HeaderChooseContraband"));
+    DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
     for (int side : {0, 1}) {
-        const double x = side == 0 ? 250 : 550;
-        if (controllerStateIndex == contraband) {
-            for (int i = 0; i < 4; ++i)
-                line(x + (i % 2 ? 60 : -60), 120 + i / 2 * 60,
-                     (contrabandIndex[side] == i ? "> " : "") + contrabandName[i],
-                     contrabandValue[side][i]);
-        } else if (controllerStateIndex == drugs) {
-            for (int i = -1; i < 4; ++i)
-                line(x, 140 + i * 20, i < 0 ? Loc("UI_Common_None") : pedName[i],
-                     i == pedIndex[side]);
+        const double left = canvasWidth / 2 + (side == 0 ? -gap / 2 - 2 * cell : gap / 2);
+        const bool choosing = side == contrabandState;
+        for (int i = 0; i < 4; ++i) {
+            const double x = left + cell * (i % 2), y = boxTop + 4 + cell * (i / 2);
+            const bool marked = contrabandValue[side][i];
+            draw::stretched(sBoxBlack, 0, x + 1, y + 1, cell - 2, cell - 2);
+            draw::sprite(sBlackStore, i, x + cell / 2, y + cell / 2,
+                         {.tint = marked ? white : rgb(96, 96, 120), .alpha = choosing ? 1 : 0.5});
+            if (marked)
+                draw::sprite(sTick, 0, x + cell - 13, y + cell - 13, {.alpha = choosing ? 1 : 0.5});
+            if (i == contrabandIndex[side] && (side == 0 || choosing))
+                draw::stretched(sBoxHi, 0, x, y, cell, cell, {.alpha = choosing ? 1 : 0.5});
+            if (choosing) taps.add(i, {x, y, x + cell, y + cell});
         }
     }
-    if (controllerStateIndex == pads) {
-        line(400 + 160 * ::bout.quickController1, 360, "P1", !p1ready);
-        line(400 + 160 * ::bout.quickController2, 380, "P2", p1ready && !p2ready);
+    const int item = contrabandIndex[contrabandState];
+    drawDescription(contrabandName[item], labels.blackDescription[itemPlasterOfParis + item]);
+    drawPrompts(contrabandState, "UI_Quick_PressWhenReadyContraband", Verb::start);
+}
+
+// Every colour there is, one after the other.
+static int rainbow() {
+    const double hue = std::fmod(gameClock.frame / 60.0, 6);
+    const auto part = [hue](double middle) {
+        const double apart = std::abs(std::fmod(hue - middle + 9, 6) - 3);
+        return int(255 * num::clamp(2 - apart, 0.25, 1));
+    };
+    return rgb(part(0), part(2), part(4));
+}
+
+void oQuickGame::drawDrugs() {
+    constexpr double column = 142, rowHeight = 15;
+    drawHeader(Loc("UI_Quick_HeaderChoosePeds"));
+    DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
+    for (int side : {0, 1}) {
+        const double left = side == 0 ? boxLeft + 6 : boxLeft + boxWidth - 6 - column;
+        const int drug = pedIndex[side];
+        const double alpha = side == pedState ? 1 : 0.5;
+        const auto nameOf = [&](int row) { return row < 0 ? Loc("UI_Common_None") : pedName[row]; };
+        const KeepPen kept;
+        pen.alpha = alpha;
+        LocSetFont(20);
+        TextShadow(left + column / 2, boxTop + 14, Align::centre, Align::middle, rainbow(), black,
+                   nameOf(drug), 1);
+        LocSetFont(21);
+        for (int row = -1; row < 4; ++row) {
+            const double y = boxTop + 28 + rowHeight * (row + 1);
+            TextShadow(left, y + rowHeight / 2, Align::left, Align::middle,
+                       row == drug ? highlight : pal::mist, pal::ink, nameOf(row), 1);
+            if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});
+        }
+        if (drug >= 0)
+            draw::sprite(sPedStore, drug, left + column - 32, boxTop + 60, {.alpha = alpha});
+        draw::stretched(sDrugSliderBar, 0, left, boxTop + 112, column, 12, {.alpha = alpha});
+        draw::sprite(sDrugSliderKnob, 0, left + 6 + (column - 12) * (drug + 1) / 5, boxTop + 118,
+                     {.alpha = alpha});
     }
+    const int drug = pedIndex[pedState];
+    if (drug >= 0) drawDescription(pedName[drug], pedDescription[drug]);
+    drawPrompts(pedState, "UI_Quick_PressWhenReadyPeds", Verb::accept);
+}
+
+void oQuickGame::drawPads() {
+    const bool ready = p1ready && p2ready;
+    drawHeader(ready ? Loc("UI_Quick_ReadyPrompt")
+                     : LocF("UI_Quick_HeaderAssignController", p1ready ? 2 : 1));
+    constexpr double middle = canvasWidth / 2, way = 66;
+    DrawPanel(middleColumn, underRing, columnWidth, 108);
+    const double bob = std::sin(gameClock.frame * 0.1) * 2;
+    if (ready) {
+        LocSetFont(20);
+        TextShadowMarkup(middle, underRing + 54 + bob, Align::centre, Align::middle, pal::gold,
+                         black, Loc("UI_Quick_ReadyPrompt"));
+        tapButton(Verb::accept,
+                  {middleColumn, underRing, middleColumn + columnWidth, underRing + 108});
+        return;
+    }
+    for (int side : {0, 1}) {
+        const bool moving = side == int(p1ready);
+        const int out = side == 0 ? -1 : 1;
+        const int place = side == 0 ? ::bout.quickController1 : ::bout.quickController2;
+        const double y = underRing + 32 + 44 * side;
+        if (moving) {
+            pen.colour = pal::gold;
+            for (int i = 1; i < 8; ++i)
+                draw::fill(rectangle(middle + out * way * i / 8 - 2, y - 1, 4, 2));
+        }
+        draw::sprite(sControl, side, middle + way * place, y + (moving ? bob : 0),
+                     {.tint = moving ? white : rgb(110, 110, 130)});
+    }
+    const double left = p1ready ? middle : middleColumn, half = columnWidth / 2;
+    tapButton(p1ready ? Verb::rightdpad : Verb::leftdpad,
+              {p1ready ? middle : left, underRing, left + half, underRing + 108});
 }

@@ -7,17 +7,21 @@
 #include "data/bout.h"
 #include "data/career_booking.h"
 #include "data/career_record.h"
+#include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "data/tuning.h"
 #include "engine/num.h"
+#include "engine/screen.h"
 #include "frontend/quick_fight.h"
 #include "input/players.h"
+#include "input/verbs.h"
 #include "shell/fight_rules.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 namespace {
 enum Row {
@@ -73,6 +77,11 @@ void oQuickGame::updateRules() {
         changeRule(quickIndex, step);
         playUi(scroll2);
     }
+    if (const int tapped = taps.tapped(); tapped >= 0) {
+        quickIndex = tapped / 3;
+        if (tapped % 3 != 0) changeRule(quickIndex, tapped % 3 == 1 ? -1 : 1);
+        playUi(scroll2);
+    }
     if (player.keySelect) return startBout();
     if (player.keyBack) {
         playUi(back);
@@ -96,20 +105,64 @@ void oQuickGame::startBout() {
     destroy();
 }
 
+// ---- Drawing ----
+
+static std::string roundTimeText() {
+    const int seconds = bout.roundTime;
+    return seconds < 60    ? LocF("UI_Quick_RoundTimeSeconds", seconds)
+           : seconds == 60 ? LocF("UI_Quick_RoundTimeMinute", 1)
+                           : LocF("UI_Quick_RoundTimeMinutes", seconds / 60);
+}
+
 void oQuickGame::drawRules() {
-    LocSetFont(20);
-    const std::string values[rows] = {arena[arenaIndex],
-                                      bout[boutIndex],
-                                      ref[refIndex],
-                                      stoppages[stoppagesIndex],
-                                      doctor[doctorIndex],
-                                      knockdownPreset[tuning.currentPreset],
-                                      bloodPreset[tuning.currentBloodPreset],
-                                      std::to_string(::bout.roundTime)};
-    draw::sprite(arenas, arenaIndex, 60, 60);
+    constexpr double top = 34, listLeft = 350, rowHeight = 17;
+    const int knockdowns = tuning.currentPreset, blood = tuning.currentBloodPreset;
+    struct {
+        std::string value, description;
+    } const texts[rows] = {
+        {arena[arenaIndex], arenaDesc[arenaIndex]},
+        {bout[boutIndex], boutDesc[boutIndex]},
+        {ref[refIndex], labels.refAttributes[refIndex]},
+        {stoppages[stoppagesIndex], stoppagesDesc[stoppagesIndex]},
+        {doctor[doctorIndex], doctorDesc[doctorIndex]},
+        {knockdownPreset[knockdowns], Loc("UI_Quick_DescKDPreset")},
+        {bloodPreset[blood], bloodDesc[blood]},
+        {roundTimeText(), Loc("UI_Quick_DescRoundTime")},
+    };
+    drawHeader(Loc("UI_Quick_HeaderBoutOptions"));
+
+    DrawPanel(16, top, arenas->width + 6, arenas->height + 6);
+    draw::sprite(arenas, arenaIndex, 19, top + 3);
+
+    constexpr double listWidth = canvasWidth - 16 - listLeft, valueLeft = listLeft + 160;
+    constexpr double valueMiddle = (valueLeft + listLeft + listWidth) / 2;
+    DrawPanel(listLeft, top, listWidth, 6 + rows * rowHeight);
     for (int row = 0; row < rows; ++row) {
-        const int colour = row == quickIndex ? rgb(255, 160, 64) : white;
-        TextShadow(420, 60 + 24 * row, Align::left, Align::middle, colour, black, quick[row]);
-        TextShadow(740, 60 + 24 * row, Align::right, Align::middle, colour, black, values[row]);
+        const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
+        const bool chosen = row == quickIndex;
+        if (chosen) DrawChosenRow(listLeft + 3, y, listWidth - 6, rowHeight);
+        LocSetFont(20);
+        TextShadow(listLeft + 16, middle, Align::left, Align::middle, RowColour(chosen), black,
+                   quick[row], 1);
+        const std::string value = chosen ? "< " + texts[row].value + " >" : texts[row].value;
+        SetFontToFit(value, listWidth - 168);
+        TextShadow(valueMiddle, middle, Align::centre, Align::middle, RowColour(chosen), black,
+                   value, 1);
+        taps.add(3 * row, {listLeft, y, valueLeft, y + rowHeight});
+        taps.add(3 * row + 1, {valueLeft, y, valueMiddle, y + rowHeight});
+        taps.add(3 * row + 2, {valueMiddle, y, listLeft + listWidth, y + rowHeight});
     }
+
+    constexpr double noteTop = 188, noteWidth = 306;
+    DrawPanel(listLeft, noteTop, noteWidth, 94, Loc("UI_Quick_HeaderDescription"));
+    LocSetFont(21);
+    TextShadowExt(listLeft + 8, noteTop + 26, Align::left, Align::top, pal::chalk, pal::ink,
+                  texts[quickIndex].description, 16, noteWidth - 12, 1);
+
+    constexpr double bellTop = 290, bellWidth = 250, bellHeight = 32;
+    draw::stretched(sBoxButton, 0, listLeft, bellTop, bellWidth, bellHeight);
+    LocSetFont(20);
+    TextShadowMarkup(listLeft + bellWidth / 2, bellTop + bellHeight / 2, Align::centre,
+                     Align::middle, pal::gold, black, Loc("UI_Quick_StartBout"), 1);
+    tapButton(Verb::accept, {listLeft, bellTop, listLeft + bellWidth, bellTop + bellHeight});
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "data/career_people.h"
+#include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/world.h"
@@ -10,11 +11,15 @@
 #include "engine/screen.h"
 #include "fight/art/figures.h"
 #include "frontend/quick_fight.h"
+#include "input/glyphs.h"
 #include "input/players.h"
+#include "input/tap_areas.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/letters.h"
+#include "text/panels.h"
 
 static int heldWay(const KeyState& player) { return player.keyRightBoth - player.keyLeftBoth; }
 
@@ -152,21 +157,61 @@ void oQuickGame::drawCustomMenu() {
 
 // ---- Drawing ----
 
-void oQuickGame::drawSelect() {
-    const bool first = state == "charSelect1";
-    LocSetFont(20);
-    TextShadow(20, 20, Align::left, Align::middle, white, black,
-               LocF("UI_Quick_HeaderCharacterSelect", first ? 1 : 2));
-    for (int side : {0, 1}) {
-        const FighterRef& fighter = side == 0 ? people.fighterPlayer : people.fighterOpponent;
-        const double x = side == 0 ? 200 : 600;
-        const int bracketNow = currentBracket[side];
-        TextShadow(x, 60, Align::centre, Align::middle, white, black, bracket[bracketNow]);
-        TextShadow(x, 80, Align::centre, Align::middle, white, black,
-                   std::to_string(quickPick(side) - bracketBottom[bracketNow] + 1) + "/" +
-                       std::to_string(bracketTop[bracketNow] - bracketBottom[bracketNow] + 1));
-        TextShadow(x, 120, Align::centre, Align::middle, white, black, fighter->nameID);
-        TextShadow(x, 140, Align::centre, Align::middle, white, black,
-                   style[int(fighter->boxingStyle)]);
+// Twenty-four strokes, the fuller the better; the better of the two is bright.
+static void drawPips(double x, double y, int way, int skill, int colour) {
+    constexpr int most = 24, step = 3, height = 9;
+    for (int i = 0; i < most; ++i) {
+        pen.colour = i < skill ? colour : pal::dusk;
+        draw::fill(rectangle(way > 0 ? x + step * i : x - step * i - 2, y, 2, height));
     }
+}
+
+void oQuickGame::drawSkills() {
+    constexpr double rowHeight = 17;
+    DrawPanel(middleColumn, underRing, columnWidth, 8 + 6 * rowHeight);
+    LocSetFont(20);
+    for (int i = 0; i < 6; ++i) {
+        const double y = underRing + 4 + rowHeight * i, middle = y + rowHeight / 2;
+        const int mine = fighterOf(0).skill[i], his = fighterOf(1).skill[i];
+        drawPips(canvasWidth / 2 - 22, middle - 5, -1, mine,
+                 mine >= his ? pal::scarlet : pal::maroon);
+        drawPips(canvasWidth / 2 + 22, middle - 5, 1, his, his >= mine ? pal::azure : pal::navy);
+        TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, pal::chalk, pal::ink,
+                   LocSkillShort(i), 1);
+    }
+}
+
+void oQuickGame::drawBracket(int side) {
+    const double width = 336, top = 34 + bracketsY / 2;
+    const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
+    const bool picking = state == (side == 0 ? "charSelect1" : "charSelect2");
+    const int now = currentBracket[side];
+    LocSetFont(20);
+    TextShadowMarkup(middle, top + 9, Align::centre, Align::middle, picking ? white : pal::steel,
+                     black,
+                     Icon(Verb::buttonL1, side) + "  " + asTyped(bracket[now]) + "  " +
+                         Icon(Verb::buttonR1, side));
+    LocSetFont(23);
+    TextShadow(middle, top + 26, Align::centre, Align::middle, picking ? pal::gold : pal::steel,
+               black,
+               std::to_string(quickPick(side) - bracketBottom[now] + 1) + "/" +
+                   std::to_string(bracketTop[now] - bracketBottom[now] + 1),
+               1);
+    if (!picking) return;
+    tapButton(Verb::buttonL1, {left, top, middle, top + 30});
+    tapButton(Verb::buttonR1, {middle, top, left + width, top + 30});
+}
+
+void oQuickGame::drawSelect() {
+    drawHeader(LocF("UI_Quick_HeaderCharacterSelect", state == "charSelect1" ? 1 : 2));
+    drawFighters();
+    drawSkills();
+    drawNames();
+    for (int side : {0, 1}) drawBracket(side);
+    if (customCopiedTimer == 0) return;
+    LocSetFont(20);
+    const std::string note = LocF("UI_Quick_CustomCopiedNote", customCopiedSlot);
+    const double width = textSize(note).width + 32;
+    DrawPanel((canvasWidth - width) / 2, 240, width, 30);
+    TextShadow(canvasWidth / 2, 255, Align::centre, Align::middle, pal::gold, black, note, 1);
 }

@@ -7,9 +7,15 @@
 //     taps.add(row, {left, top, right, bottom});           // for each row
 //     if (const int row = taps.tapped(); row >= 0) ...     // in its update
 
+//
+// What looks like a button of the pad is one: tapButton(Verb::cancel, place) in a screen's drawing,
+// and a finger there presses it for whoever plays by touch.
+
 #include <vector>
 
 #include "engine/sprite.h"
+
+enum class Verb;  // input/verbs.h
 
 class TapAreas {
 public:
@@ -28,3 +34,6 @@ private:
 
     std::vector<Area> areas;
 };
+
+void tapButton(Verb verb, const Rect& place);
+void pressTapButtons(int player);  // for the controls on the screen, before verbs are read

@@ -10,6 +10,7 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "input/players.h"
+#include "input/tap_areas.h"
 #include "input/verbs.h"
 #include "match/running_gate.h"
 #include "shell/session.h"
@@ -319,6 +320,7 @@ void oTouchControls::pressVerbs(int player) {
 
 void binding::readTouches(int player) {
     if (const auto controls = first<oTouchControls>()) controls->readFingers(player);
+    pressTapButtons(player);
 }
 
 // ---- Each frame ----

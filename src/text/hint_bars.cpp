@@ -7,6 +7,7 @@
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/screen.h"
+#include "input/tap_areas.h"
 #include "input/verbs.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -90,14 +91,20 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
 // ---- Labels with the buttons behind them ----
 
 void Draw_Menu_Quick(double yOffset, bool edit) {
-    constexpr double gap = 4, apart = 16;
-    box(32, 386 + yOffset, 736);
-    const double y = navHintY + yOffset - 10;
+    constexpr double gap = 4, apart = 16, height = 42;
+    const double top = 386 + yOffset, y = navHintY + yOffset - 10;
+    box(32, top, 736);
+    const double arrows = 54 + LocWidth("UI_Nav_ModifyLabel") + gap;
+    const double arrowWidth = VerbIconWidth(Verb::leftdpad);
     DrawNavLabelWithIcon(54, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, 20, Verb::rightdpad);
+    tapButton(Verb::leftdpad, {arrows, top, arrows + arrowWidth, top + height});
+    tapButton(Verb::rightdpad, {arrows + arrowWidth, top, arrows + 2 * arrowWidth, top + height});
     double right = 754;
     const auto hint = [&](const char* key, Verb verb) {
+        const double end = right;
         right -= LocWidth(key) + gap + VerbIconWidth(verb);
         DrawNavLabelWithIcon(right, y, key, verb, gap, -6);
+        tapButton(verb, {right, top, end, top + height});
         right -= apart;
     };
     hint("UI_Nav_BackLabel", Verb::cancel);

@@ -171,6 +171,32 @@ static Image pressWall() {
     return on;
 }
 
+// Light and floor before that wall: red and blue for the corners, white where the two boxers meet.
+static Image pressStage() {
+    constexpr int floor = 160;
+    Image on(halfWidth, halfHeight);
+    on.rect(0, 0, halfWidth, floor, Colour(ink, 110));
+    for (int side : {0, 1}) {
+        const Colour light = side ? azure : scarlet;
+        const double lamp = side ? 372 : 28, foot = side ? 322 : 78;
+        for (double spread : {92.0, 70.0, 46.0})
+            on.polygon(
+                {{lamp - 5, -4}, {lamp + 5, -4}, {foot + spread, floor}, {foot - spread, floor}},
+                Colour(light, 40));
+    }
+    on.rect(0, floor, halfWidth, halfHeight - floor, night);
+    on.rect(0, floor, halfWidth, 1, slate);
+    on.rect(0, floor + 1, halfWidth, 2, dusk);
+    for (int side : {0, 1}) {
+        const double x = side ? 322 : 78;
+        const Colour rings[] = {side ? abyss : oxblood, side ? navy : maroon, side ? blue : red};
+        for (int i : {0, 1, 2}) on.ellipse(x, 196, 96 - 26 * i, 20 - 6 * i, rings[i]);
+    }
+    constexpr int canvasTones[] = {slate, steel, mist, fog};
+    for (int i : {0, 1, 2, 3}) on.ellipse(200, 187, 78 - 16 * i, 13 - 3 * i, canvasTones[i]);
+    return on;
+}
+
 // ---- Slots, the hall of fame, the archive ----
 
 static Image slotBox(int state) {
@@ -207,5 +233,6 @@ void drawMenus(const Shelf& shelf) {
     put("sRosterBG", rosterBackdrop());
     put("sRetirementBG", lastLockerRoom());
     put("sPressConferenceBackground", pressWall());
+    put("sPressStage", pressStage());
     shelf.put("sBoxSlot", {slotBox(0), slotBox(1), slotBox(2)});
 }
