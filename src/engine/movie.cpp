@@ -207,6 +207,7 @@ Movie::~Movie() = default;
 
 bool Movie::open(const std::string& file) {
     player = std::make_unique<Player>();
+    player->gain = gain;
     if (player->open(file)) return true;
     logLine("ERROR: " + file + " is no movie that can be played");
     player.reset();
@@ -233,6 +234,7 @@ Surface Movie::picture() {
     return player->shown;
 }
 
-void Movie::setGain(double gain) {
+void Movie::setGain(double wanted) {
+    gain = wanted;
     if (player) player->gain = gain;
 }

@@ -23,9 +23,10 @@ public:
 
     bool isPlaying() const;  // from open() until the last frame has had its time
     Surface picture();       // what is seen now; none before the first frame
-    void setGain(double gain);
+    void setGain(double gain);  // also for what is opened later
 
 private:
+    double gain = 1;
     struct Player;
     std::unique_ptr<Player> player;
 };

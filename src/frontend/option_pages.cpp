@@ -181,6 +181,7 @@ static bool updateGraphics(OptionPages& pages, const ListInput& input) {
         playUi(back);
         return false;
     }
+    if (input.row >= 0) pages.gfxIndex = input.row;
     if (input.select && GfxMenuSelect(pages.gfxIndex)) {
         playUi(scroll2);
         saveSettings();
@@ -270,7 +271,10 @@ static void updateControls(OptionPages& pages, const ListInput& input, const Key
     CustomBindReset(pages, showsCustom(pages));
     if (showsCustom(pages))
         CustomBindTick(pages, keys, player, input.downHeld - input.upHeld, pages.playerIndex);
-    if (pages.customBindConsumed) return;
+    if (pages.customBindConsumed) {
+        saveSettings();  // the binding may be complete
+        return;
+    }
     stepChoice(gameRows[pages.gameIndex], input);
     pages.controllerIndexDisplay = settings.*scheme;
 }
@@ -282,7 +286,8 @@ static bool updateGame(OptionPages& pages, const ListInput& input, const KeyStat
     const int row = pages.gameIndex;
     const bool hasControls = row == controls1 || row == controls2;
     if (!hasControls) pages.displayController = false;
-    if (row != difficulty && PugilistMenuLocked()) PugilistMenuStep(-1);
+    const bool looksAway = row != difficulty || input.back;
+    if (looksAway && PugilistMenuLocked()) PugilistMenuStep(-1);
 
     const bool locked = row == difficulty && pages.inBout;
     const bool silent = pages.overGame && (locked || pages.displayController);

@@ -27,29 +27,18 @@ bool SplashCoversScreen() {
 }
 
 // What title and menu show, in this order. True when all of it is there.
+// clang-format off
 static bool PrefetchStep(double milliseconds) {
-    return pictures::loadAhead({sIntroBG1,    sIntroBG2,
-                                sIntroBG3,    sOverIdle,
-                                sOverPunched, sOverPunched2,
-                                sUnderIdle,   sUnderPunch,
-                                sAttackFX,    sBlood,
-                                sCrowdNew,    sFrontRopes,
-                                sSolid,       sLightMaskLight,
-                                sMenuBgBlur,  sStartScreen,
-                                sLogoLeft,    sThuddersTitleTest,
-                                sLogoRight,   sLogoTop,
-                                sBoxNew1,     sBoxNew1Outline,
-                                sBoxNewTitle, sBoxNewTitleBlue,
-                                sBoxOutline,  sBoxNewTitleBlueLight,
-                                sBanner,      sBannerSmall,
-                                sGlove,       sUnderGloveLine,
-                                sRingStack,   sSkillBG,
-                                sSkillTop,    sTaskbar,
-                                sPixel,       sBlack,
-                                sBox2,        sButtonIconsGamepadXbox,
-                                sBoxHiYell,   sSplashStill},
-                               milliseconds);
+    return pictures::loadAhead(
+        {sIntroBG1, sIntroBG2, sIntroBG3, sOverIdle, sOverPunched, sOverPunched2, sUnderIdle,
+         sUnderPunch, sAttackFX, sBlood, sCrowdNew, sFrontRopes, sLightMaskLight, sSolid,
+         sMenuBgBlur, sStartScreen, sThuddersTitleTest, sLogoLeft, sLogoRight, sLogoTop, sBoxNew1,
+         sBoxNew1Outline, sBoxNewTitle, sBoxNewTitleBlue, sBoxNewTitleBlueLight, sBoxOutline,
+         sBanner, sBannerSmall, sGlove, sUnderGloveLine, sRingStack, sSkillBG, sSkillTop, sTaskbar,
+         sPixel, sBlack, sButtonIconsGamepadXbox, sBox2, sBoxHiYell, sSplashStill},
+        milliseconds);
 }
+// clang-format on
 
 void oSplash::onCreate() { useVideo = !devices::onHandheldPc(); }
 
@@ -89,8 +78,8 @@ void oSplash::showName() {
 void oSplash::SplashBegin() {
     introPhase = 2;
     if (!useVideo) return;
-    movie.open(files::inGameData("splash_quillmere_sports.mp4"));
     movie.setGain(settings.SFXGain / 2);
+    movie.open(files::inGameData("splash_quillmere_sports.mp4"));
 }
 
 void oSplash::leave() {

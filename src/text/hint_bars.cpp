@@ -6,6 +6,7 @@
 #include "data/career_story.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
+#include "engine/num.h"
 #include "engine/screen.h"
 #include "input/tap_areas.h"
 #include "input/verbs.h"
@@ -60,7 +61,7 @@ void Draw_Edit_Char_Icons() {
 // ---- On the old computer they stand in its taskbar ----
 
 static std::string clockText() {
-    const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60);
+    const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60 + num::tolerance);
     const auto twoDigits = [](int number) {
         return (number < 10 ? "0" : "") + std::to_string(number);
     };
