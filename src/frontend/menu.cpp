@@ -151,9 +151,7 @@ void oMenu::updateOptions() {
     input.touch(taps);
     moveCursor(optionsIndex, int(options.size()), input);
     if (input.select) {
-        const bool isClosed = (optionsIndex == editRoster && !RosterIsThere()) ||
-                              (optionsIndex == credits && !ArchiveIsOpen(Archive::credits));
-        if (isClosed) return playUi(badSelect);
+        if (optionsIndex == credits && !ArchiveIsOpen(Archive::credits)) return playUi(badSelect);
         playUi(snd_select);
         constexpr const char* pages[] = {"display", "graphics", "audio", "game", "roster"};
         if (optionsIndex <= editRoster) state = pages[optionsIndex];
@@ -236,8 +234,7 @@ void oMenu::drawOptions() {
     for (int row = 0; row < int(options.size()); ++row) {
         const double y = top + 28 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex;
-        const bool isClosed = (row == editRoster && !RosterIsThere()) ||
-                              (row == credits && !ArchiveIsOpen(Archive::credits));
+        const bool isClosed = row == credits && !ArchiveIsOpen(Archive::credits);
         if (chosen) DrawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
         TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle,
                    RowColour(chosen, isClosed), black, options[row]);

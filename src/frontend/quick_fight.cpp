@@ -88,7 +88,7 @@ void oQuickGame::slide() {
 
 // ---- What all its screens show ----
 
-void oQuickGame::onDrawScreen() {
+void oQuickGame::onDraw() {
     const KeepPen kept;
     taps.clear();
     drawBackdrop();

@@ -67,7 +67,7 @@ public:
 
     void onCreate() override;
     void onUpdate() override;
-    void onDrawScreen() override;
+    void onDraw() override;
     void fields(Fields& f) override;
 
 private:

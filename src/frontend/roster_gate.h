@@ -4,6 +4,5 @@
 void RosterMarkSaved();  // the career roster as it is now has no unsaved changes
 
 // For the options: it lies on the menu's layer, and closes by itself.
-bool RosterIsThere();  // false: its row is grey
 void RosterOpen(double depth);
 bool RosterShows();

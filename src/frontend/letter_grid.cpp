@@ -1,0 +1,77 @@
+#include "frontend/letter_grid.h"
+
+#include <algorithm>
+
+#include "data/palette.h"
+#include "data/sounds.h"
+#include "engine/num.h"
+#include "engine/screen.h"
+#include "input/key_state.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+#include "text/panels.h"
+
+constexpr int columns = 10, rows = 3;
+constexpr std::string_view letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ  ";
+
+static std::string_view keyAt(int x, int y) {
+    const int place = y * columns + x;
+    if (place < int(letters.size())) return letters.substr(place, 1);
+    return place == int(letters.size()) ? "<" : "OK";
+}
+
+std::string_view LetterGrid::key() const { return keyAt(gridx, gridy); }
+
+void LetterGrid::move(KeyState& keys) {
+    const int down = nav_repeat(keys.keyDownBoth, keys.keyUpBoth, navUD);
+    const int right = nav_repeat(keys.keyRightBoth, keys.keyLeftBoth, navLR);
+    gridx = num::wrap(gridx + right, columns - 1);
+    gridy = num::wrap(gridy + down, rows - 1);
+    if (down || right) playUi(scroll2);
+    if (const int tapped = taps.tapped(); tapped >= 0) {
+        gridx = tapped % columns;
+        gridy = tapped / columns;
+        keys.keySelect = 1;
+    }
+}
+
+void LetterGrid::draw(std::string_view name, bool warning) {
+    constexpr double cell = 38, width = columns * cell + 24, height = 214;
+    constexpr double left = (canvasWidth - width) / 2, top = 120;
+    DrawPanel(left, top, width, height);
+    LocSetFont(20);
+    TextShadow(canvasWidth / 2, top + 24, Align::centre, Align::middle, white, black,
+               LocF("UI_Name_Label", name), 1);
+    taps.clear();
+    for (int y = 0; y < rows; ++y) {
+        for (int x = 0; x < columns; ++x) {
+            const bool chosen = x == gridx && y == gridy;
+            const double at = left + 12 + cell * x, line = top + 46 + cell * y;
+            const double middle = at + cell / 2;
+            taps.add(y * columns + x, {at, line, at + cell, line + cell});
+            TextShadow(middle, line + cell / 2, Align::centre, Align::middle,
+                       chosen ? white : highlight, black, keyAt(x, y), 1);
+            if (!chosen) continue;
+            pen.colour = white;
+            draw::fill(rectangle(middle - 8, line + cell - 8, 16, 2));
+        }
+    }
+    if (warning)
+        TextShadow(canvasWidth / 2, top + height - 24, Align::centre, Align::middle, pal::scarlet,
+                   black, Loc("UI_Name_EnterYourName"), 1);
+}
+
+bool NameFitsField(std::string_view name) {
+    return num::le(LocStringWidth(LocF("UI_Name_Label", name)), 248);
+}
+
+bool NameHasLetter(std::string_view name) {
+    return std::ranges::any_of(
+        name, [](char c) { return (c >= 'A' && c <= 'Z') || (c >= 'a' && c <= 'z'); });
+}
+
+std::string trimmed(std::string_view name) {
+    const std::size_t first = name.find_first_not_of(' ');
+    if (first == name.npos) return "";
+    return std::string(name.substr(first, name.find_last_not_of(' ') - first + 1));
+}
