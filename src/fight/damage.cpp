@@ -131,7 +131,7 @@ void ApplyDamage(const Hit& hit, double extra) {
 static void wonderAtBelly() {
     const Ref<oCommentary> he = first<oCommentary>();
     if (!he || he->bodyComment) return;
-    if (++he->bodyCounter <= 15 || sound::isPlaying(he->currentSound)) return;
+    if (++he->bodyCounter <= 15 || he->currentSound) return;
     he->state = Cue::hardBelly;
     he->bodyComment = true;
 }

@@ -13,6 +13,7 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "frontend/pause_gate.h"
+#include "match/broadcast/commentary.h"
 #include "match/control.h"
 #include "match/flow/flow.h"
 #include "shell/session.h"
@@ -60,6 +61,7 @@ void oPauseMenu::onCreate() {
     if (!control) return;
     pauseFunnyGag = control->pausedIdleGag;
     if (control->pausedABunchGag || control->pausedAmount < control->pausedWarningAmount) return;
+    HushCommentary();
     pausedABunchSound = sound::play(Paused_a_bunch, {.gain = settings.commentaryVol});
     control->pausedABunchGag = true;
 }
@@ -86,6 +88,7 @@ void oPauseMenu::resume() {
 
 void oPauseMenu::missPlayer() {
     if (pauseFunnyGag || --pauseFunnyTimer > 0) return;
+    HushCommentary();
     pauseSound = sound::play(fancy.oneOf({Pause_1, Pause_2, Pause_3, Pause_4}),
                              {.gain = settings.commentaryVol});
     pauseFunnyGag = true;

@@ -223,10 +223,7 @@ static void slideRoundCard(oControl& control) {
 }
 
 void oControl::onEndUpdate() {
-    if (outroState == 0) {
-        if (const Ref<oCommentary> commentary = first<oCommentary>())
-            sound::stop(commentary->currentSound);
-    }
+    if (outroState == 0) HushCommentary();
     if (outro) {  // it stays where it is on the screen
         outro->x = view.x + 128;
         outro->y = view.y + 92;

@@ -257,7 +257,7 @@ static bool facesHazeOil(const pBoxer& boxer) {
 
 static void wonderAtRecovery() {
     for (oCommentary& he : all<oCommentary>()) {
-        if (++he.weirdCounter < 40 || sound::isPlaying(he.currentSound)) continue;
+        if (++he.weirdCounter < 40 || he.currentSound) continue;
         he.state = Cue::oddRecovery;
         he.weirdCounter = 0;
     }

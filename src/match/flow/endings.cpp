@@ -22,8 +22,7 @@ static bool lastStart(oControl& control) {
     switch (control.outroState) {
         case -1:  // the result
             if (!control.startPressed() || TapeReelPlaying()) return false;
-            if (const Ref<oCommentary> commentary = first<oCommentary>())
-                sound::stop(commentary->currentSound);
+            HushCommentary();
             if (!TapeReelStart()) control.outroState = 0;
             return false;
         case 0:  // the closing titles

@@ -181,7 +181,7 @@ void countOver(oControl& control, int downed) {
             playerRises(control, downed);
         }
     } else if (called < out) {
-        getUp(control, downed);
+        return getUp(control, downed);
     }
 
     const bool eight = called == 8 && num::le(boxer.recoverCurrent, boxer.recoverTarget / 2);

@@ -81,7 +81,7 @@ double staminaTax(BoxingStyle style, int round) {
 }
 
 static void startRound(oControl& control) {
-    if (control.currentRound > 1) cueIfQuiet(Cue::roundStarts);
+    if (control.currentRound > 1) cueIfSilent(Cue::roundStarts);
     for (int side : {0, 1}) {
         pBoxer& boxer = control.boxerOf(side);
         boxer.maxStamina -=

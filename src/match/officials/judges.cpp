@@ -15,22 +15,6 @@
 #include "match/control.h"
 #include "shell/session.h"
 
-// The rows of tables.judges.
-enum {
-    straightJudge,
-    sloppyJudge,
-    dyedHairJudge,
-    darkHairJudge,
-    titleJudge,
-    jabJudge,
-    counterJudge,
-    workrateJudge,
-    defenceJudge,
-    powerJudge,
-    firstAmateur,
-    lastAmateur = 14
-};
-
 // ---- Who scores the bout ----
 
 int JudgeBeltFavourite() {

@@ -8,6 +8,22 @@
 class oControl;
 struct Fighter;
 
+// The rows of tables.judges.
+enum {
+    straightJudge,
+    sloppyJudge,
+    dyedHairJudge,
+    darkHairJudge,
+    titleJudge,
+    jabJudge,
+    counterJudge,
+    workrateJudge,
+    defenceJudge,
+    powerJudge,
+    firstAmateur,
+    lastAmateur = 14
+};
+
 // ---- Who scores the bout ----
 
 // Draws one of the professional judges into bout.thisJudge. With `titleBias`, the title judge is
