@@ -2,6 +2,7 @@
 // what a cut man sees through his own eyes.
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <string>
 
@@ -266,36 +267,60 @@ static void runningBlood(Image& on, int frame) {
     }
 }
 
+// A curtain from the brow. Each coat leaves a hole in the middle, and fingers run down into it.
 static void heavyBlood(Image& on, int) {
-    for (int y = 0; y < 225; ++y)
-        for (int x = 0; x < 400; ++x) {
-            const double wave = 0.09 * std::sin(x * 0.05 + 1) +
-                                0.06 * std::sin(x * 0.13 - y * 0.07) +
-                                0.05 * std::sin(y * 0.11 + 2);
-            const double d = std::hypot((x - 200) / 200.0, (y - 122) / 118.0) + wave;
-            if (d < 0.3) continue;
-            on.set(x, y,
-                   d < 0.42   ? Colour(red, 90)
-                   : d < 0.6  ? Colour(red, 160)
-                   : d < 0.82 ? Colour(maroon, 215)
-                              : Colour(oxblood, 240));
-        }
     Dice dice(9);
-    for (int n = 0; n < 46; ++n) {
-        const double a = dice.real(0, 6.2832), out = dice.real(0.5, 1.1);
+    std::array<double, 400> fingers{};
+    for (int n = 0; n < 42; ++n) {
+        const double middle = dice.real(0, 400), half = dice.real(2.5, 9),
+                     length = dice.real(6, 52);
+        for (int x = int(middle - half); x <= int(middle + half); ++x) {
+            const double u = (x - middle) / half;
+            if (x < 0 || x >= 400 || std::abs(u) >= 1) continue;
+            double& longest = fingers[std::size_t(x)];
+            longest = std::max(longest, length * std::sqrt(1 - u * u));
+        }
+    }
+    struct Coat {
+        double hole, reach;
+        Colour colour;
+    };
+    const Coat coats[] = {{0.42, 0.7, Colour(red, 90)},
+                          {0.66, 1, Colour(red, 165)},
+                          {0.86, 0.8, Colour(maroon, 215)},
+                          {1.06, 0.5, Colour(oxblood, 240)}};
+    for (int x = 0; x < 400; ++x) {
+        const double u = (x - 200) / 200.0, finger = fingers[std::size_t(x)];
+        const double wave = 5 * std::sin(x * 0.05 + 1) + 3 * std::sin(x * 0.17);
+        for (const auto& [hole, reach, colour] : coats) {
+            const double half = 116 * std::sqrt(std::max(0.0, hole * hole - u * u));
+            const int top = int(118 - half + wave + (half > 0 ? reach * finger : 0)),
+                      bottom = int(124 + half + wave);
+            for (int y = 0; y < 225; ++y)
+                if (y < top || y >= bottom) on.set(x, y, colour);
+            if (half > 0 && finger * reach > 14 && top < bottom) on.rect(x, top - 2, 1, 1, scarlet);
+        }
+    }
+    for (int n = 0; n < 30; ++n) {
+        const double a = dice.real(0, 6.2832), out = dice.real(0.55, 1.1);
         splat(on, dice, 200 + std::cos(a) * 200 * out, 118 + std::sin(a) * 116 * out,
-              dice.real(0.8, 3.6), a);
+              dice.real(0.8, 3.2), a);
     }
 }
 
+// A swollen lid, seen from behind: half the picture wide, with a round shoulder at either end, so
+// that two eyes of unequal luck don't meet in a wall.
 static void lid(Image& on, int) {
-    for (int x = 0; x < 78; ++x) {
-        const double u = (x - 38.5) / 39;
-        const int edge = int(75 - 13 * u * u * u * u - 5 * u * u);
-        on.rect(x, 0, 1, edge, ink);
-        on.rect(x, edge - 3, 1, 3, oxblood);
-        on.rect(x, edge - 1, 1, 1, maroon);
-        if (x % 7 == 3) on.rect(x, edge - 9, 1, 5, soot);
+    constexpr int shoulder = 9;
+    for (int x = 0; x < 96; ++x) {
+        const double u = (x - 47.5) / 39, beyond = std::max(0.0, std::abs(u) - 1) * 39 / shoulder;
+        const double edge =
+            75 + 6 * std::min(1.0, u * u) - 46 * (1 - std::sqrt(1 - beyond * beyond));
+        const auto above = [&](double rows, Colour c) { on.rect(x, 0, 1, int(edge - rows), c); };
+        above(0, beyond < 0.35 ? red : ink);
+        above(1, beyond < 0.35 ? maroon : ink);
+        above(3, beyond < 0.35 ? oxblood : ink);
+        above(6 + std::sin(x * 0.5), ink);
     }
 }
 
@@ -319,5 +344,5 @@ void drawDisplays(const Shelf& shelf) {
     shelf.put("sBloodOverlay", 400, 225, 1, firstBlood);
     shelf.put("sBloodRun", 400, 225, 4, runningBlood);
     shelf.put("sBloodMax", 400, 225, 1, heavyBlood);
-    shelf.put("sSwellingBlack", 78, 75, 1, lid);
+    shelf.put("sSwellingBlack", 96, 81, 1, lid);
 }
