@@ -481,8 +481,8 @@ void oNameCreatorRoster::onDraw() {
 
 void oNameCreatorRoster::fields(Fields& f) {
     f("name", name);
-    f("gridx", grid.gridx);
-    f("gridy", grid.gridy);
+    f.named("gridx", grid.gridx);
+    f.named("gridy", grid.gridy);
     f("warning", warning);
     KeyState::fields(f);
 }
