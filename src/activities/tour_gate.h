@@ -1,5 +1,8 @@
 #pragma once
-// What a loaded career asks of the guided tour.
+// What the career asks of the guided tour.
 
 // A scene of the tour that a save had cut off plays again.
 void TutorialRepairInterrupted();
+
+// The player has drunk the soda that the tour gave him.
+void TourSodaUsed();

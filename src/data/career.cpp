@@ -251,6 +251,7 @@ void Body::fields(Fields& f) {
     f("mealPresetsCareer", mealPresetsCareer);
     f("mealPresetIndex", mealPresetIndex);
     f("mealPresetsTipShown", mealPresetsTipShown);
+    f("mealPerDayWeightIncrease", mealPerDayWeightIncrease);
     f("fishCaught", fishCaught);
     f("ateToday", ateToday);
     f("trainedToday", trainedToday);

@@ -1,0 +1,5 @@
+// While nobody is guided.
+
+#include "activities/tour_gate.h"
+
+void TourSodaUsed() {}
