@@ -15,6 +15,7 @@
 #include "engine/sound.h"
 #include "engine/world.h"
 #include "fight/art/figures.h"
+#include "frontend/corner_light.h"
 #include "input/players.h"
 #include "input/tap_areas.h"
 #include "input/verbs.h"
@@ -121,8 +122,15 @@ void oQuickGame::drawFighters() {
         pen.clip = {0, 0, canvasWidth, 388};  // the foot of the screen
         for (int side : {0, 1}) {
             const double out = side == 0 ? -1 : 1;
-            draw_char_pose(2, fighterOf(side), 0, canvasWidth / 2 + out * (168 + 400 * away),
-                           canvasHeight, hidden && side == 1);
+            const double x = canvasWidth / 2 + out * (168 + 400 * away);
+            const bool isSure = side == 0 ? !hidden : state == "controllers";
+            const int pose = isSure ? 2 : 0;  // he knocks his gloves together
+            if (hidden && side == 1)
+                drawInCornerLight({pal::ink, pal::ink, pal::ink, pal::azure, 1}, [&] {
+                    draw_char_pose(1, fighterOf(side), pose, x / 2, canvasHeight / 2);
+                });
+            else
+                draw_char_pose(2, fighterOf(side), pose, x, canvasHeight);
         }
     }
     if (!isLoading()) {

@@ -92,7 +92,7 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
 // ---- Labels with the buttons behind them ----
 
 void Draw_Menu_Quick(double yOffset, bool edit) {
-    constexpr double gap = 4, apart = 16, height = 42;
+    constexpr double gap = 4, apart = 10, height = 42;
     const double top = 386 + yOffset, y = navHintY + yOffset - 10;
     box(32, top, 736);
     const double arrows = 54 + LocWidth("UI_Nav_ModifyLabel") + gap;
@@ -100,7 +100,7 @@ void Draw_Menu_Quick(double yOffset, bool edit) {
     DrawNavLabelWithIcon(54, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, 20, Verb::rightdpad);
     tapButton(Verb::leftdpad, {arrows, top, arrows + arrowWidth, top + height});
     tapButton(Verb::rightdpad, {arrows + arrowWidth, top, arrows + 2 * arrowWidth, top + height});
-    double right = 754;
+    double right = 760;
     const auto hint = [&](const char* key, Verb verb) {
         const double end = right;
         right -= LocWidth(key) + gap + VerbIconWidth(verb);

@@ -116,9 +116,9 @@ Image Quintet::body(const Still::Wanted& wanted) const {
     Image result = men[0].skin(wanted);
     const Image head = men[0].skin(isHead);
     for (const Still& man : men) {
-        const Image face = man.skin(isHead);
-        for (size_t i = 0; i < face.pixels.size(); ++i)
-            if (head.pixels[i].a && !face.pixels[i].a) result.pixels[i] = {};
+        const Image face = man.skin(isHead), whole = man.skin(wanted);
+        for (size_t i = 0; i < face.pixels.size(); ++i)  // his throat, or nothing
+            if (head.pixels[i].a && !face.pixels[i].a) result.pixels[i] = whole.pixels[i];
     }
     return result;
 }
