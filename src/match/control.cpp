@@ -39,6 +39,15 @@
 
 static const Placeable<oControl> placeable;
 
+// The camera looks between the two, and sees more the farther apart they are.
+static void pointCamera(oControl& control) {
+    const pBoxer& one = *control.p1;
+    control.distanceToOpponent = one.distanceToOpponent();
+    if (!control.cameraIcon) return;
+    control.cameraIcon->x = one.x + control.distanceToOpponent * 0.5 * one.facing;
+    control.cameraIcon->y = one.y - 32;
+}
+
 bool BroadcastRoom() {
     const auto halls = {rm_match, rm_matchDarkArena, rm_matchCeasars, rm_matchMSG, rm_matchAztec};
     return std::find(halls.begin(), halls.end(), currentRoom().id) != halls.end();
@@ -72,6 +81,7 @@ void oControl::onCreate() {
     clinchMaxThresh = chance.between(4, 7);
     if (session.careerMode && !SparActive()) CornerCPUKitRandom(*this, 1);
     if (!exists<oCameraFollowIcon>()) cameraIcon = create<oCameraFollowIcon>(x, y);
+    pointCamera(*this);
     scoreSystem = create<oRoundPoints>(0, 0, "GUI");
     roundClock.set(second);
     gruntPause.set(3 * second);
@@ -109,7 +119,7 @@ static void warnOfBell(const oControl& control) {
     if (!boxing) return;
     const double left = control.countdown_seconds;
     if (SparActive()) {
-        if (left == 9 || left <= 4) sparBeep(2);
+        if (left == 9 || (left >= 2 && left <= 4)) sparBeep(2);
     } else if (left == 9 && !sound::isPlaying(a10Second)) {
         sound::play(a10Second, {.gain = settings.SFXGain});
     }
@@ -188,11 +198,7 @@ void oControl::onUpdate() {
     placeCloth(*p1, *p2);
     for (int player : {0, 1}) get_input_ring(keys[player], player);
     if (startPressed() && ReplayPlaying()) ReplaySkip();
-    distanceToOpponent = p1->distanceToOpponent();
-    if (cameraIcon) {
-        cameraIcon->x = p1->x + distanceToOpponent * 0.5 * p1->facing;
-        cameraIcon->y = p1->y - 32;
-    }
+    pointCamera(*this);
     if (!session.paused) bleedOverEyes(*this);
 
     switch (state) {

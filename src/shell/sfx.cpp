@@ -63,7 +63,7 @@ void AudioFail(bool voice) {
 
 // ---- Effects by flag ----
 
-static double effectsGain() { return sfx.hushed ? 0 : settings.SFXGain; }
+double effectsGain() { return sfx.hushed ? 0 : settings.SFXGain; }
 
 static void playRaised() {
     struct Effect {

@@ -31,6 +31,9 @@ extern Sfx sfx;
 // The crowd roars louder.
 void Crowd(double gain, double speed = 0);
 
+// The player's volume for effects; 0 while they are hushed.
+double effectsGain();
+
 // A sound of the menus, as loud as the player wants them.
 void playUi(Sound sound);
 

@@ -8,7 +8,7 @@
 #include "match/control.h"
 #include "shell/film.h"
 #include "shell/flash.h"
-#include "shell/settings.h"
+#include "shell/sfx.h"
 
 static const Placeable<oCommercialGuy1> one;
 static const Placeable<oCommercialGuy2> two;
@@ -78,7 +78,7 @@ void CommercialKill() {
     control.commercial = -1;
     control.whiteNoise = true;
     control.whiteNoiseTimer = control.whiteNoiseTimerInit;
-    sound::play(aTVstatic, {.gain = 2 * settings.SFXGain});
+    sound::play(aTVstatic, {.gain = 2 * effectsGain()});
 }
 
 void oIntroFight::onUpdate() {

@@ -23,7 +23,7 @@ constexpr double rowHeight = 21, gap = 12;
 
 // ---- Who won ----
 
-static std::string spareHeading(const oControl& control, bool round) {
+static std::string sparHeading(const oControl& control, bool round) {
     if (round) return LocF("UI_Spar_RoundStats", control.currentRound - 1);
     switch (control.state) {
         case MatchState::knockedOutOne:
@@ -39,7 +39,7 @@ static bool brokePartner(const oControl& control) {
 }
 
 static std::string heading(const oControl& control, int winType, bool round) {
-    if (SparActive()) return spareHeading(control, round);
+    if (SparActive()) return sparHeading(control, round);
     if (control.winner != 0 && control.winner != 1)
         return IsStreetFight() ? "" : Loc("UI_Fight_DrawBanner");
     const std::string banner =
