@@ -61,6 +61,7 @@ public:
     }
     double distanceToOpponent() const;
     bool isTall() const { return num::gt(height, 0.1); }
+    bool isHeavy() const { return isTall() || amIFat; }  // he never dashes
     bool isDown() const { return state == BoxerState::falling || state == BoxerState::down; }
 
     // The seven that tick beside his frames, in their numbered order.

@@ -286,9 +286,11 @@ void pBoxer::onUpdate() {
     animation_control(*this);
 
     if (state == BoxerState::punch) {
-        // Whoever punches in a clinch, or at a man in one, does nothing else meanwhile.
+        // Whoever punches in a clinch does nothing else meanwhile, and nobody counts it, not even
+        // when it frees the other one.
         if (opponent && inClinch(*opponent)) {
             statPunchPending = statPunchOpen = false;
+            doThrownCheck = true;
             return;
         }
         countPunch(*this);

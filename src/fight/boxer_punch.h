@@ -36,7 +36,7 @@ struct BoxerPunch {
     double headbuttCooldown = 0;
 
     double punchStaminaMult = 1;
-    bool doThrownCheck = false;  // this punch has been counted as thrown
+    bool doThrownCheck = false;  // this punch has been counted as thrown, or never will be
 
     // The punch statistics' handshake.
     bool statPunchPending = false;

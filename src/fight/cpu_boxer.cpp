@@ -10,10 +10,9 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "fight/hit_volume.h"
+#include "fight/states.h"
 #include "match/control.h"
 #include "match/ring/ring_props.h"
-
-static bool isTall(const pBoxer& boxer) { return num::gt(boxer.height, 0.1); }
 
 // ---- Walking ----
 
@@ -27,32 +26,11 @@ static Step stepToOpponent(const pBoxer& boxer, double length) {
     return stepTo(boxer, boxer.opponent->x, boxer.opponent->y, length);
 }
 
-static double walkFactor(const pBoxer& boxer, int round) {
-    const bool forward = boxer.hspd != 0 && num::sign(boxer.hspd) == boxer.facing;
-    const double light = (forward ? 1.125 : 1.175) + (round < 3 ? 0.02 : 0);
-    if (isTall(boxer)) {
-        if (isNamedAs(*boxer.fighter, oskel)) return light;
-        return boxer.amIFat ? 0.65 : 0.75;
-    }
-    if (boxer.amIFat) return 0.7;
-    switch (boxer.fighter->boxingStyle) {
-        case BoxingStyle::balanced: return 1.05;
-        case BoxingStyle::bully: return forward ? 1.1 : 0.75;
-        case BoxingStyle::slick: return light;
-    }
-    return 1;
-}
-
 void findRhythm(pBoxer& boxer, double walk) {
     if (num::le(boxer.frame, boxer.sprite->frames / 2.0))
         boxer.walkMult = walk * boxer.maxStamina * 0.01;
     else
         boxer.walkMult *= 0.9;
-}
-
-void walkOn(pBoxer& boxer) {
-    boxer.x += (boxer.hspd * boxer.walkMult + boxer.pushForce) * boxer.hurtFactor;
-    boxer.y += boxer.vspd * boxer.walkMult * boxer.hurtFactor;
 }
 
 // Now and then he wants to be somewhere else in the ring.
@@ -296,7 +274,7 @@ static void chooseMode(pBoxer& boxer, const oControl& control) {
 void CpuFreeStep(pBoxer& boxer) {
     const Ref<oControl> control = first<oControl>();
     if (!boxer.opponent || !control) return;
-    const double walk = walkFactor(boxer, control->currentRound);
+    const double walk = walkFactor(boxer);
     if (wipesBlood(boxer)) return;
     roam(boxer);
     if (shovesOverhand(boxer) || AIHeadbuttTry(boxer, *control)) return;

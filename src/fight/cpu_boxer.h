@@ -31,4 +31,4 @@ struct Step {
 Step stepTo(const pBoxer& boxer, double x, double y, double length);
 // He pushes off in the first half of his step and glides in the second.
 void findRhythm(pBoxer& boxer, double walk);
-void walkOn(pBoxer& boxer);
+int anyPunch();  // often a jab

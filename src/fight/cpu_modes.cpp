@@ -6,7 +6,6 @@
 
 #include "ai/hooks.h"
 #include "data/tuning.h"
-#include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
@@ -15,6 +14,7 @@
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/punch_start.h"
+#include "fight/states.h"
 #include "match/control.h"
 #include "match/ring/ring_props.h"
 
@@ -27,7 +27,6 @@ static bool isAligned(const pBoxer& boxer) { return isAligned(boxer, boxer.yThre
 
 static bool isPunched(const pBoxer& boxer) { return boxer.opponent->state == BoxerState::punch; }
 static bool hasStunned(const pBoxer& boxer) { return boxer.opponent->state == BoxerState::stunned; }
-static bool isHeavy(const pBoxer& boxer) { return num::gt(boxer.height, 0.1) || boxer.amIFat; }
 
 static bool movesRight(const pBoxer& boxer) { return num::gt(boxer.x, boxer.xprevious); }
 static bool movesLeft(const pBoxer& boxer) { return num::lt(boxer.x, boxer.xprevious); }
@@ -44,11 +43,6 @@ static void easeForward(pBoxer& boxer) { boxer.hspd *= 0.9; }
 static void easeAll(pBoxer& boxer) {
     boxer.hspd *= 0.9;
     boxer.vspd *= 0.9;
-}
-
-static void bob(pBoxer& boxer) {
-    const bool walks = num::gt(std::abs(boxer.hspd), 0.2) || num::gt(std::abs(boxer.vspd), 0.2);
-    boxer.z = walks ? std::sin(gameClock.microseconds() * 0.00002) / 1.8 : 0;
 }
 
 // ---- Guard ----
@@ -88,7 +82,7 @@ static bool guardsAgainstPunch(pBoxer& boxer, Roll roll) {
 
 // ---- Punches ----
 
-static int anyPunch() {
+int anyPunch() {
     return chance.oneOf(
         {jab, jab, jab, straight, leftHook, leftUppercut, rightHook, rightUppercut});
 }
@@ -126,7 +120,7 @@ static bool CPUMayEvade(pBoxer& boxer) {
 }
 
 static void dashBack(pBoxer& boxer) {
-    if (isHeavy(boxer)) return;
+    if (boxer.isHeavy()) return;
     boxer.hspd = 4 + boxer.effectiveSkill(agilitySkill) / 15;
     boxer.state = BoxerState::backDash;
     boxer.frame = 0;
@@ -134,7 +128,7 @@ static void dashBack(pBoxer& boxer) {
 
 // Ends the mode even when he doesn't get away.
 static bool tryDashBack(pBoxer& boxer) {
-    if (!isHeavy(boxer) && CPUMayEvade(boxer)) dashBack(boxer);
+    if (!boxer.isHeavy() && CPUMayEvade(boxer)) dashBack(boxer);
     return true;
 }
 
@@ -254,7 +248,7 @@ static bool comeCloser(pBoxer& boxer) {
     CheckSlip(boxer);
     if (chance.upTo(boxer.fightIQ + 5) < boxer.fightIQ / 4)
         stepIn(boxer);
-    else if (isHeavy(boxer))
+    else if (boxer.isHeavy())
         return true;
     if (!hadEnough(boxer)) boxer.blocking = false;
     return false;
@@ -435,7 +429,7 @@ static bool dartIn(pBoxer& boxer) {
     stepIn(boxer);
     boxer.ducking = boxer.opponent->ducking;
     if (mood >= 20 || num::ge(boxer.distanceToOpponent(), 72)) return false;
-    if (isHeavy(boxer)) return true;
+    if (boxer.isHeavy()) return true;
     boxer.hspd = 4 * boxer.facing * stepTo(boxer, boxer.opponent->x, boxer.opponent->y, 1).right;
     boxer.state = BoxerState::dashIn;
     boxer.frame = 0;

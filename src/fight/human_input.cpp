@@ -3,16 +3,15 @@
 #include <cmath>
 
 #include "activities/tutorial_gate.h"
-#include "data/career_people.h"
+#include "data/roster.h"
 #include "data/sprites.h"
-#include "data/world.h"
-#include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "fight/hit_volume.h"
 #include "fight/punch_start.h"
+#include "fight/states.h"
 #include "input/players.h"
 #include "input/schemes.h"
 #include "match/control.h"
@@ -94,18 +93,7 @@ void PlayerPunchInput(pBoxer& boxer, bool windsUp) {
 
 // ---- Free ----
 
-// Two boxers of the roster have gifts that nobody else has.
-static bool isRosterFighter(const pBoxer& boxer, std::size_t entry) {
-    const Ref<oControl> control = first<oControl>();
-    const FighterRef& record =
-        control && control->p1 == boxer ? people.fighterPlayer : people.fighterOpponent;
-    return record && entry < world.existingFighter.size() &&
-           record->nameID == world.existingFighter[entry]->nameID;
-}
-static bool _isTarnby(const pBoxer& boxer) { return isRosterFighter(boxer, 88); }
-static bool _isoskel(const pBoxer& boxer) { return isRosterFighter(boxer, 79); }
-
-// The plant key: a bully winds up for a haymaker, others set their feet.
+// The plant key: a bully winds up for a haymaker, others set their feet; Tarnby does both.
 static void plantOrWindUp(pBoxer& boxer) {
     const bool held = boxer.opponent && boxer.opponent->state == BoxerState::clinchHeld;
     if (boxer.fighter->boxingStyle == BoxingStyle::bully) {
@@ -113,7 +101,7 @@ static void plantOrWindUp(pBoxer& boxer) {
     } else {
         boxer.planting = boxer.keyPlant;
         const bool punching = boxer.state == BoxerState::punch;
-        boxer.haymaker = boxer.keyPlant && (punching || !held) && _isTarnby(boxer);
+        boxer.haymaker = boxer.keyPlant && (punching || !held) && isNamedAs(*boxer.fighter, tarnby);
     }
 }
 
@@ -136,21 +124,6 @@ static void walkByKeys(pBoxer& boxer) {
     boxer.vspd = stands ? 0 : num::clamp((boxer.vspd + down) * 0.9, -fastestDown, fastestDown);
 }
 
-static double walkFactor(const pBoxer& boxer) {
-    const bool forwards = num::sign(boxer.hspd) == boxer.facing;
-    const Ref<oControl> control = first<oControl>();
-    const double fresh = control && control->currentRound < 3 ? 0.02 : 0;
-    const double light = (forwards ? 1.125 : 1.175) + fresh;
-    if (boxer.isTall()) return _isoskel(boxer) ? light : boxer.amIFat ? 0.65 : 0.75;
-    if (boxer.amIFat) return 0.7;
-    switch (boxer.fighter->boxingStyle) {
-        case BoxingStyle::balanced: return 1.05;
-        case BoxingStyle::bully: return forwards ? 1.1 : 0.75;
-        case BoxingStyle::slick: return light;
-    }
-    return 1;
-}
-
 // He moves in the first half of a step and glides in the second.
 static void walk(pBoxer& boxer) {
     boxer.measure = false;
@@ -162,11 +135,9 @@ static void walk(pBoxer& boxer) {
         const bool stepping = num::le(boxer.frame, boxer.sprite->frames / 2.0 + 1);
         boxer.walkMult = stepping ? num::lerp(boxer.walkMult, walkFactor(boxer), 0.75)
                                   : num::lerp(boxer.walkMult, 0.25, 0.2);
-        boxer.x += (boxer.hspd * boxer.walkMult + boxer.pushForce) * boxer.hurtFactor;
-        boxer.y += boxer.vspd * boxer.walkMult * boxer.hurtFactor;
+        walkOn(boxer);
     }
-    const bool moves = num::gt(std::abs(boxer.hspd), 0.2) || num::gt(std::abs(boxer.vspd), 0.2);
-    boxer.z = moves ? std::sin(gameClock.microseconds() * 0.00002) / 1.8 : 0;
+    bob(boxer);
 }
 
 // The glove of a planted slick boxer keeps the opponent off.
@@ -255,7 +226,7 @@ static void slip(pBoxer& boxer, int direction) {
 
 // In to a distant opponent, or away from any.
 static void dash(pBoxer& boxer, int direction) {
-    if (boxer.isTall() || boxer.amIFat) return;
+    if (boxer.isHeavy()) return;
     const double speed = 3 + boxer.effectiveSkill(agilitySkill) / 15;
     if (direction != boxer.facing)
         start(boxer, BoxerState::backDash, speed);

@@ -33,6 +33,12 @@ void stumbleState(pBoxer& boxer);
 // Fouls: fight/fouls.cpp
 void headbuttState(pBoxer& boxer);
 
+// ---- Walking, for players and the computer ----
+
+double walkFactor(const pBoxer& boxer);  // how fast his build and style let him go
+void walkOn(pBoxer& boxer);              // one frame of it, by his speeds and his rhythm
+void bob(pBoxer& boxer);                 // up and down as he walks
+
 // ---- For the states themselves, and for the pictures that end them ----
 
 double movementEndurance(const pBoxer& boxer);  // what a frame of moving costs of enduranceShort

@@ -4,7 +4,9 @@
 
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
+#include "data/roster.h"
 #include "data/tuning.h"
+#include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
@@ -72,6 +74,34 @@ void freeState(pBoxer& boxer) {
         boxer.agilityAdd = 0.5 + agility / 20 - (agility + 1) / 70;
     if (boxer.isHuman()) PlayerFreeState(boxer);
     if (boxer.controller == Controller::computer) CpuFreeStep(boxer);
+}
+
+// ---- Walking ----
+
+double walkFactor(const pBoxer& boxer) {
+    const bool forwards = num::sign(boxer.hspd) == boxer.facing;
+    const Ref<oControl> control = first<oControl>();
+    const double fresh = control && control->currentRound < 3 ? 0.02 : 0;
+    const double light = (forwards ? 1.125 : 1.175) + fresh;
+    if (boxer.isTall())
+        return isNamedAs(*boxer.fighter, oskel) ? light : boxer.amIFat ? 0.65 : 0.75;
+    if (boxer.amIFat) return 0.7;
+    switch (boxer.fighter->boxingStyle) {
+        case BoxingStyle::balanced: return 1.05;
+        case BoxingStyle::bully: return forwards ? 1.1 : 0.75;
+        case BoxingStyle::slick: return light;
+    }
+    return 1;
+}
+
+void walkOn(pBoxer& boxer) {
+    boxer.x += (boxer.hspd * boxer.walkMult + boxer.pushForce) * boxer.hurtFactor;
+    boxer.y += boxer.vspd * boxer.walkMult * boxer.hurtFactor;
+}
+
+void bob(pBoxer& boxer) {
+    const bool walks = num::gt(std::abs(boxer.hspd), 0.2) || num::gt(std::abs(boxer.vspd), 0.2);
+    boxer.z = walks ? std::sin(gameClock.microseconds() * 0.00002) / 1.8 : 0;
 }
 
 // ---- Punching ----
@@ -152,12 +182,6 @@ void backDashState(pBoxer& boxer) {
     boxer.hspd *= 0.9;
     boxer.x -= boxer.hspd * boxer.hurtFactor * boxer.facing;
     pleaseJudges(boxer);
-}
-
-// What the computer throws out of a movement.
-static int anyPunch() {
-    return chance.oneOf(
-        {jab, jab, jab, straight, leftHook, leftUppercut, rightHook, rightUppercut});
 }
 
 void dashInState(pBoxer& boxer) {

@@ -113,6 +113,21 @@ TEST_F(Frame, PunchesCountOnceHaymakersToo) {
     EXPECT_EQ(red->punchesThrown, before + 1);
 }
 
+// Also when it has landed and freed the other one.
+TEST_F(Frame, PunchesInAClinchDontCount) {
+    place(24);
+    red->state = BoxerState::clinchHolder;
+    blue->state = BoxerState::clinchHeld;
+    red->inFighting = red->wasClinching = red->clinchMaster = true;
+    const int before = red->punchesThrown;
+    BoxerPunchStart(*red, straight);
+    framesIn(blue, BoxerState::clinchHeld);
+    EXPECT_EQ(blue->state, BoxerState::hurt);
+    framesIn(red, BoxerState::punch);
+    EXPECT_EQ(red->state, BoxerState::clinchHolder);
+    EXPECT_EQ(red->punchesThrown, before);
+}
+
 TEST_F(Frame, HisTallyStaysPossible) {
     red->jabsThrown = 3;
     red->jabsLanded = 3;
