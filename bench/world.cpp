@@ -97,19 +97,22 @@ BENCHMARK(loadingThem)->Unit(benchmark::kMillisecond);
 
 // Two computers box, and nobody falls.
 static void frameOfAFight(State& state) {
-    enter(rm_init, 10);
-    enter(rm_match, 2);
     Fields fields;
     gameState(fields);
+    enter(rm_init, 2);
+    writeName(fields, "oInit.state", "1");  // the title doesn't interrupt
+    enter(rm_match, 2);
     constexpr const char* settings[][2] = {
         {"oControl.state", "4"},    {"pBoxer.state", "0"},         {"pBoxer[1].state", "0"},
         {"pBoxer.controller", "0"}, {"pBoxer[1].controller", "0"}, {"pRef.state", "3"},
         {"oCamera.startY", "0"},    {"oCamera.x", "328"},          {"oCamera.y", "248"}};
-    for (const auto& [name, value] : settings) writeName(fields, name, value);
+    for (const auto& [name, value] : settings) {
+        if (!writeName(fields, name, value)) return state.SkipWithError(name);
+    }
     for (int i = 0; i < 600; ++i) runFrame();
     runFrames(state);
 }
-BENCHMARK(frameOfAFight);
+BENCHMARK(frameOfAFight)->Iterations(3000);  // then the bell rings
 
 // BENCH_DRAWING=1 draws everything as well.
 int main(int count, char** arguments) {

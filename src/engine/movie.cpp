@@ -187,6 +187,8 @@ double Movie::Player::now() {
 void Movie::Player::show(const AVFrame& frame) {
     constexpr int largest = 4096;
     if (frame.width > largest || frame.height > largest) return;
+    shown.fit(frame.width, frame.height);
+    if (!engine::isDrawing) return;
     scaler = sws_getCachedContext(scaler, frame.width, frame.height, AVPixelFormat(frame.format),
                                   frame.width, frame.height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr,
                                   nullptr, nullptr);
@@ -196,7 +198,6 @@ void Movie::Player::show(const AVFrame& frame) {
     std::uint8_t* const rows[] = {reinterpret_cast<std::uint8_t*>(pixels.data())};
     const int length[] = {frame.width * 4};
     sws_scale(scaler, frame.data, frame.linesize, 0, frame.height, rows, length);
-    shown.fit(frame.width, frame.height);
     engine::paint(shown, pixels.data());
 }
 
