@@ -23,7 +23,7 @@
 
 constexpr int used = -1;
 
-static bool isForCorner(int item) { return item >= itemIceBucket && item <= itemCottonBuds; }
+bool ProductIsCornerItem(int item) { return item >= itemIceBucket && item <= itemCottonBuds; }
 
 // ---- Using an item ----
 
@@ -45,7 +45,7 @@ void IceBucketHealInjuries(pBoxer& boxer) {
 int QuickPlayCornerUseItem(oControl& control, int side, int slot) {
     std::vector<int>& kit = control.inventoryItemsQP[side];
     const int item = inventoryGetItemQuickplay(slot, kit);
-    if (!isForCorner(item)) return used;
+    if (!ProductIsCornerItem(item)) return used;
     pBoxer& boxer = control.boxerOf(side);
     switch (item) {
         case itemCottonBuds:
@@ -181,7 +181,7 @@ static void drawBag(int selected, const BagPlace& place, Sprite box, Sprite fram
         if (slot < int(economy.inventory.size())) {
             const int item = economy.inventory[slot];
             constexpr int grey = rgb(64, 64, 64);
-            const bool useless = corner && !isForCorner(item);
+            const bool useless = corner && !ProductIsCornerItem(item);
             draw::stretched(sItemsStore, item, x, y, place.cell, place.cell,
                             {.tint = useless ? grey : white, .alpha = useless ? 0.5 : 1});
         }

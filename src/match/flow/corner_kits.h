@@ -8,6 +8,7 @@
 class oControl;
 class pBoxer;
 
+bool ProductIsCornerItem(int item);
 // Gives the item in a slot to the side's boxer, and empties the slot. The item; -1: nothing there.
 int QuickPlayCornerUseItem(oControl& control, int side, int slot);
 int inventoryGetItemQuickplay(int slot, const std::vector<int>& kit);

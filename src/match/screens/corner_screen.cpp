@@ -72,6 +72,12 @@ static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sp
 
 // ---- The bucket ----
 
+// What it is for; what is no good here is only described.
+static const std::string& aboutItem(int item) {
+    return ProductIsCornerItem(item) ? labels.productDescriptionInventory[item]
+                                     : labels.productDescription[item];
+}
+
 static void drawDetail(int item, double x, double y, double width, double height, double wrap) {
     const bool none = item < 0;
     draw::stretched(sBoxNew1, 0, x, y, width, height);
@@ -81,8 +87,7 @@ static void drawDetail(int item, double x, double y, double width, double height
     LocSetFont(21);
     pen.colour = none ? pal::steel : white;
     pen.halign = pen.valign = Align::left;
-    draw::text(x + 10, y + 32, none ? Loc("UI_Shop_ItemNone") : labels.productDescription[item],
-               {.width = wrap});
+    draw::text(x + 10, y + 32, none ? Loc("UI_Shop_ItemNone") : aboutItem(item), {.width = wrap});
     pen.colour = white;
 }
 
