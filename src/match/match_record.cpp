@@ -164,6 +164,8 @@ void CountState::fields(Fields& f) {
     f("show", show);
 }
 
+void CornerGameTutorial::fields(Fields& f) { f("finished", finished); }
+
 void CornerState::fields(Fields& f) {
     f("cornerTimeSeconds", cornerTimeSeconds);
     f("cornerTimeMinutes", cornerTimeMinutes);
@@ -183,7 +185,7 @@ void CornerState::fields(Fields& f) {
     f("cornerGameTimeInit", cornerGameTimeInit);
     f("cornerGameDelay", cornerGameDelay);
     f("cornerGameDelayInit", cornerGameDelayInit);
-    f("cornerGameIntroduced", cornerGameIntroduced);
+    f("cornerGameTutorial", cornerGameTutorial);
 }
 
 void EyeBlood::fields(Fields& f) {

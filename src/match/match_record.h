@@ -166,6 +166,13 @@ struct CountState {
     void fields(Fields& f);
 };
 
+// What the cut-man's work asks of the player; told once a bout.
+struct CornerGameTutorial {
+    bool finished = false;
+
+    void fields(Fields& f);
+};
+
 struct CornerState {
     double cornerTimeSeconds = 20, cornerTimeMinutes = 0;
     bool cornerOver = false;
@@ -183,7 +190,7 @@ struct CornerState {
     Ref<oCornerMiniGame> cornerGame;
     int cornerGameTime = 20, cornerGameTimeInit = 20;
     int cornerGameDelay = 60, cornerGameDelayInit = 60;
-    bool cornerGameIntroduced = false;  // he has been told how; once a bout
+    CornerGameTutorial cornerGameTutorial;
 
     void fields(Fields& f);
 };

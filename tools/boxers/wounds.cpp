@@ -128,7 +128,7 @@ void drawPortraits(const Skeleton& pose, Album album) {
 // The boxer on his stool, as his cut man sees him. The rules know where eyes, nose and lips lie.
 void drawCorner(const Skeleton& pose, Album album) {
     const Vec eyes = pose.skull + pose.head.at(3.6f, 0.15f, 0);
-    const Sitter sitter(pose, lookAt(eyes, 130, 166, 6.0f, 66.5f, 62));
+    const Sitter sitter(pose, lookAt(eyes, 168, 198, 6.0f, 85.5f, 62));
     const Quintet tired(sitter.body, {0.75f, -0.2f, 0, 0}), wincing(sitter.body, {0, 1, 0.5f, 0});
     album.add("sCutmanHead", [&] {
         return tired.body([](Part part) { return isSkin(part) || part == Part::Trunks; });

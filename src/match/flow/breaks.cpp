@@ -16,7 +16,7 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "match/broadcast/commentary.h"
-#include "match/cutman/cutman_gate.h"
+#include "match/cutman/cutman_game.h"
 #include "match/flow/corner_kits.h"
 #include "match/flow/flow.h"
 #include "match/officials/judges.h"
@@ -104,15 +104,19 @@ void walkToCorners(oControl& control) {
         boxer.thisMatchRestingHeartFactor += 0.2;
         boxer.heartrate += 5;
     }
-    control.cornerGameIndex = 0;
-    if (!cutmanComes() || !CornerGameStart(control)) openCorner(control);
+    if (cutmanComes()) {
+        control.cornerGameIndex = 0;
+        control.cornerGame = create<oCornerMiniGame>(0, 0, "GUI");
+    } else {
+        openCorner(control);
+    }
     ResetCornerTime(control);
 }
 
 // ---- In the corner ----
 
 static void cutmanWorks(oControl& control) {
-    if (control.cornerGameIntroduced && --control.cornerGameDelay <= 0) {
+    if (control.cornerGameTutorial.finished && --control.cornerGameDelay <= 0) {
         control.cornerGameDelay = control.cornerGameDelayInit;
         --control.cornerGameTime;
     }
@@ -120,7 +124,7 @@ static void cutmanWorks(oControl& control) {
     control.cornerGameDelay = control.cornerGameDelayInit;
     control.cornerGameTime = control.cornerGameTimeInit;
     ResetCornerTime(control);
-    CornerGameEnd(control);
+    control.cornerGame->destroy();
     openCorner(control);
 }
 

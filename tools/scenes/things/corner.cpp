@@ -221,38 +221,56 @@ static void statusBody(Image& on, int level) {
 
 // ---- The cut man's hand ----
 
-static void tool(Image& on, int frame, bool used) {
-    const double x = 32;
-    if (!used) {
-        limb(on, {x + 8, 92, 15}, {x + 12, 230, 21}, tones::chalk);  // sleeve
-        on.rect(24, 96, 34, 5, azure);
-        limb(on, {x + 4, 64, 12}, {x + 8, 92, 11},
-             {steel, pal::sky, ice, white, white});  // a glove of rubber
-        for (int k = 0; k < 3; ++k)
-            limb(on, {x - 4 + k * 6, 58, 4}, {x - 6 + k * 5, 38 + k * 2, 3.4},
-                 {steel, pal::sky, ice, white, white});
-        limb(on, {x + 15, 64, 4.4}, {x + 10, 44, 3.6}, {steel, pal::sky, ice, white, white});
+constexpr Tones rubber = {steel, pal::sky, ice, white, white};
+
+// He comes from below and holds a handle at x, or pinches it.
+static void hand(Image& on, double x, bool pinches) {
+    limb(on, {x + 14, 96, 14}, {x + 22, 232, 20}, tones::chalk);
+    limb(on, {x + 9, 66, 12}, {x + 13, 94, 11}, rubber);
+    on.rect(int(x), 97, 29, 8, fog);
+    on.rect(int(x), 97, 12, 8, white);
+    on.rect(int(x), 100, 29, 2, azure);
+    on.rect(int(x), 104, 29, 1, mist);
+    if (pinches) {
+        for (int k = 2; k > 0; --k)
+            limb(on, {x + 16, 54 + k * 8, 4.6}, {x + 3 + k * 2, 56 + k * 8, 4}, rubber);
+        limb(on, {x + 14, 54, 4.6}, {x + 2, 45, 3.6}, rubber);
+        limb(on, {x + 2, 64, 4.8}, {x - 2, 50, 3.8}, rubber);
+        return;
     }
+    for (int k = 3; k >= 0; --k)
+        limb(on, {x + 15, 53 + k * 8, 4.8}, {x - 5 + k, 52 + k * 8, 4.2}, rubber);
+    limb(on, {x + 12, 50, 5}, {x + 5, 36, 3.8}, rubber);
+}
+
+// The middle of what touches the face lies at 32, 13, for the swab 6 above and left of it.
+static void tool(Image& on, int frame, bool used) {
     if (frame == 0) {  // cold iron
-        if (used) {
-            on.ellipse(x, 14, 12, 9, Colour(coral, 130));
-            for (int k = 0; k < 4; ++k) on.ellipse(x - 9 + k * 6, 24 + k % 2 * 4, 1.6, 2.4, ice);
+        if (used) {    // it has grown warm, and drips
+            on.ellipse(32, 13, 10, 6, Colour(coral, 150));
+            for (int k = 0; k < 4; ++k) on.ellipse(24 + k * 5, 23 + k % 2 * 4, 1.6, 2.4, ice);
             return;
         }
-        limb(on, {x, 20, 4}, {x, 44, 4}, tones::steel);
-        on.rect(17, 6, 30, 15, ink);
-        on.rect(18, 7, 28, 13, mist);
-        on.rect(18, 7, 28, 4, chalk);
-        on.rect(18, 7, 28, 1, white);
-        on.rect(18, 17, 28, 3, steel);
-    } else {  // a swab
+        limb(on, {32, 22, 4}, {32, 84, 4}, tones::steel);
+        hand(on, 32, false);
+        on.rect(20, 6, 24, 15, ink);
+        on.rect(21, 7, 22, 13, steel);
+        on.rect(21, 7, 22, 10, mist);
+        on.rect(22, 8, 20, 7, fog);
+        on.rect(22, 8, 20, 2, white);
+        for (int k = 0; k < 4; ++k) on.line(25 + k, 14, 29 + k, 10, chalk);
+        for (int k = 0; k < 3; ++k) on.rect(22 + k * 8, 17 + k % 2, 3, 1, ice);  // rime
+    } else {                                                                      // a swab
+        constexpr double x = 26, y = 7;
         if (used) {
-            ball(on, {x, 9}, 5, 7.5, {maroon, maroon, red, scarlet, scarlet});
+            ball(on, {x, y}, 5.5, 7, {maroon, maroon, red, scarlet, scarlet});
             return;
         }
-        on.rect(31, 14, 3, 40, sand);
-        on.rect(31, 14, 1, 40, cream);
-        ball(on, {x, 9}, 5, 7.5, {fog, chalk, white, white, white});
+        on.rect(25, 12, 3, 62, ink);
+        on.rect(25, 12, 2, 62, sand);
+        on.rect(25, 12, 1, 62, cream);
+        hand(on, x, true);
+        ball(on, {x, y}, 6, 7.5, {mist, fog, chalk, white, white});
     }
 }
 
