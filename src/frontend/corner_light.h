@@ -12,6 +12,14 @@ struct CornerLight {
     double skin = 1;                 // how light his is
 };
 
+// In full light, with the bright edge alone. Below 1, `gamma` lifts what is dark.
+struct FullLight {
+    int edge;
+    int from = -1;
+    double gamma = 1;
+};
+
 // Backdrops have half of the canvas's density: what `paint` draws becomes twice as large.
 void drawInCornerLight(const CornerLight& light, const std::function<void()>& paint,
                        double alpha = 1);
+void drawInFullLight(const FullLight& light, const std::function<void()>& paint);

@@ -8,6 +8,7 @@
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
@@ -112,6 +113,13 @@ const Fighter& oQuickGame::fighterOf(int side) const {
     return side == 0 ? *people.fighterPlayer : *people.fighterOpponent;
 }
 
+// Dark skin needs more light to be seen as well.
+static double gammaOf(const Fighter& fighter) {
+    const int skin = tables.skinCol[fighter.skinCol];
+    const double light = ((skin & 255) + (skin >> 8 & 255) + (skin >> 16 & 255)) / 765.0;
+    return num::clamp(0.55 + light, 0.7, 1);
+}
+
 // Each looks at us as large as life, and in the ring between them they meet already. For a word in
 // the locker room they step out of it.
 void oQuickGame::drawFighters() {
@@ -125,12 +133,15 @@ void oQuickGame::drawFighters() {
             const double x = canvasWidth / 2 + out * (168 + 400 * away);
             const bool isSure = side == 0 ? !hidden : state == "controllers";
             const int pose = isSure ? 2 : 0;  // he knocks his gloves together
+            const auto hero = [&] {
+                draw_char_pose(1, fighterOf(side), pose, x / 2, canvasHeight / 2);
+            };
+            const int lamp = side == 0 ? -1 : 1;
             if (hidden && side == 1)
-                drawInCornerLight({pal::ink, pal::ink, pal::ink, pal::azure, 1}, [&] {
-                    draw_char_pose(1, fighterOf(side), pose, x / 2, canvasHeight / 2);
-                });
+                drawInCornerLight({pal::ink, pal::ink, pal::ink, pal::azure, lamp}, hero);
             else
-                draw_char_pose(2, fighterOf(side), pose, x, canvasHeight);
+                drawInFullLight({side == 0 ? pal::coral : pal::sky, lamp, gammaOf(fighterOf(side))},
+                                hero);
         }
     }
     if (!isLoading()) {
@@ -181,7 +192,7 @@ void oQuickGame::drawNames() {
         const bool dimmed = side == 1 && state == "charSelect1";
         const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
         draw::stretched(picking ? sBoxRowChosen : sBoxNew1, 0, left, top, width, height);
-        const std::string name = LocUpper(fighter.nameID);
+        const std::string name = NameUpper(fighter.nameID);
         LocSetFont(24);
         if (textSize(name).width > width - 24) LocSetFont(20);
         TextShadow(middle, top + 19, Align::centre, Align::middle,
@@ -196,6 +207,8 @@ void oQuickGame::drawNames() {
                 draw::fill(triangle(tip, top + height / 2, inner, top + height / 2 - 9, inner,
                                     top + height / 2 + 9));
             }
+        }
+        if (picking && customMenu.empty()) {
             tapButton(Verb::leftdpad, {left, top, left + 48, top + height});
             tapButton(Verb::accept, {left + 48, top, left + width - 48, top + height});
             tapButton(Verb::rightdpad, {left + width - 48, top, left + width, top + height});

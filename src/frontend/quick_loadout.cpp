@@ -171,28 +171,30 @@ void oQuickGame::drawControllers() {
 
 // Under each name: what its player can press, or that he is done.
 void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
-    constexpr double top = 120, height = 24, width = 336;
+    constexpr double top = 120, height = 22;
     LocSetFont(20);
     for (int side = 0; side <= chooser; ++side) {
-        const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
-        if (side != chooser) {
-            TextShadow(middle, top + height / 2, Align::centre, Align::middle, pal::lime, black,
-                       Loc("UI_Quick_Ready"), 1);
-            continue;
-        }
-        TextShadowMarkup(middle, top + height / 2, Align::centre, Align::middle, white, black,
-                         Loc(key, side), 1);
-        tapButton(ready, {left, top, left + width, top + height});
+        const bool choosing = side == chooser;
+        const std::string text = Loc(choosing ? key : "UI_Quick_Ready", side);
+        const double middle = side == 0 ? 184 : canvasWidth - 184;
+        const double width = markupSize(text).width + 28, left = middle - width / 2;
+        DrawPanel(left, top, width, height);
+        TextShadowMarkup(middle, top + height / 2, Align::centre, Align::middle,
+                         choosing ? white : pal::lime, black, text, 1);
+        if (choosing) tapButton(ready, {left, top, left + width, top + height});
     }
 }
 
+// What the cursor is on: its name, unless it stands above already, and what it is good for.
 static void drawDescription(const std::string& name, const std::string& text) {
     constexpr double top = boxTop + 134;
     LocSetFont(20);
-    TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name, 1);
+    if (!name.empty())
+        TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name,
+                   1);
     LocSetFont(21);
-    TextShadowExt(canvasWidth / 2, top + 18, Align::centre, Align::top, pal::chalk, pal::ink, text,
-                  15, boxWidth - 20, 1);
+    TextShadowExt(canvasWidth / 2, name.empty() ? top + 4 : top + 18, Align::centre, Align::top,
+                  pal::chalk, pal::ink, text, 15, boxWidth - 20, 1);
 }
 
 void oQuickGame::drawContraband() {
@@ -252,13 +254,13 @@ void oQuickGame::drawDrugs() {
             if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});
         }
         if (drug >= 0)
-            draw::sprite(sPedStore, drug, left + column - 32, boxTop + 60, {.alpha = alpha});
+            draw::sprite(sPedStore, drug, left + column - 28, boxTop + 62, {.alpha = alpha});
         draw::stretched(sDrugSliderBar, 0, left, boxTop + 112, column, 12, {.alpha = alpha});
         draw::sprite(sDrugSliderKnob, 0, left + 6 + (column - 12) * (drug + 1) / 5, boxTop + 118,
                      {.alpha = alpha});
     }
     const int drug = pedIndex[pedState];
-    if (drug >= 0) drawDescription(pedName[drug], pedDescription[drug]);
+    if (drug >= 0) drawDescription("", pedDescription[drug]);
     drawPrompts(pedState, "UI_Quick_PressWhenReadyPeds", Verb::accept);
 }
 
@@ -286,6 +288,8 @@ void oQuickGame::drawPads() {
             pen.colour = pal::gold;
             for (int i = 1; i < 8; ++i)
                 draw::fill(rectangle(middle + out * way * i / 8 - 2, y - 1, 4, 2));
+            const double tip = middle + out * (way + 26 + bob), inner = tip - 8 * out;
+            if (place == 0) draw::fill(triangle(tip, y, inner, y - 8, inner, y + 8));
         }
         draw::sprite(sControl, side, middle + way * place, y + (moving ? bob : 0),
                      {.tint = moving ? white : rgb(110, 110, 130)});

@@ -94,7 +94,9 @@ void oQuickGame::updateSecond() {
 // ---- What to do with a fighter of the player's own ----
 
 void oQuickGame::updateCustomMenu() {
-    const KeyState& player = keys[0];
+    KeyState& player = keys[0];
+    const int tapped = taps.tapped();
+    if (tapped >= 0) player.keySelect = 1;
     const int down = player.keyDownBothP - player.keyUpBothP;
     const auto open = [&](const char* menu, int row, Sound sound) {
         customMenu = menu;
@@ -104,7 +106,8 @@ void oQuickGame::updateCustomMenu() {
     if (customMenu == "slot") {
         constexpr int rows = 10, last = proFighterNum - 2;
         const int step = down + 10 * (player.keyRightBothP - player.keyLeftBothP);
-        const int slot = std::clamp(customSlot + step, 0, last);
+        const int slot =
+            tapped >= 0 ? customSlotTop + tapped : std::clamp(customSlot + step, 0, last);
         if (slot != customSlot) playUi(scroll2);
         customSlot = slot;
         customSlotTop = std::clamp(customSlotTop, customSlot - rows + 1, customSlot);
@@ -112,7 +115,7 @@ void oQuickGame::updateCustomMenu() {
         if (player.keyBack) return open("options", 0, back);
         return;
     }
-    customMenuIndex = std::clamp(customMenuIndex + down, 0, 1);
+    customMenuIndex = tapped >= 0 ? tapped : std::clamp(customMenuIndex + down, 0, 1);
     const bool yes = player.keySelect && customMenuIndex == 0;
     if (customMenu == "options") {
         if (yes) return open("slot", 0, snd_select);
@@ -139,7 +142,7 @@ void oQuickGame::drawCustomMenu() {
     if (customMenu.empty()) return;
     const std::string name = world.existingFighter[quickPick(0)]->nameID;
     const auto answers = [&](const std::string& title, const char* first, const char* second) {
-        DrawPopupMenu(title, std::array{Loc(first), Loc(second)}, customMenuIndex);
+        DrawPopupMenu(title, std::array{Loc(first), Loc(second)}, customMenuIndex, -1, -1, &taps);
     };
     if (customMenu == "options")
         return answers(name, "UI_Quick_CustomOptCopy", "UI_Quick_CustomOptRemove");
@@ -152,7 +155,8 @@ void oQuickGame::drawCustomMenu() {
     std::vector<std::string> rows;
     for (int slot = customSlotTop; slot < customSlotTop + 10; ++slot)
         rows.push_back(std::to_string(slot) + "   " + world.rosterFighter[slot]->nameID);
-    DrawPopupMenu(LocF("UI_Quick_CustomSlotTitle", name), rows, customSlot - customSlotTop);
+    DrawPopupMenu(LocF("UI_Quick_CustomSlotTitle", name), rows, customSlot - customSlotTop, -1, -1,
+                  &taps);
 }
 
 // ---- Drawing ----
@@ -197,7 +201,7 @@ void oQuickGame::drawBracket(int side) {
                std::to_string(quickPick(side) - bracketBottom[now] + 1) + "/" +
                    std::to_string(bracketTop[now] - bracketBottom[now] + 1),
                1);
-    if (!picking) return;
+    if (!picking || !customMenu.empty()) return;
     tapButton(Verb::buttonL1, {left, top, middle, top + 30});
     tapButton(Verb::buttonR1, {middle, top, left + width, top + 30});
 }

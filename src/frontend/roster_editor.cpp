@@ -350,8 +350,11 @@ void oRoster::drawNames() {
     if (!optionsOpen) return;
     std::vector<std::string> rows;
     for (int option : options) rows.push_back(fighterOpt[option]);
-    DrawPopupMenu(one.nameID, rows, optionsIndex, right,
-                  top + rowHeight * (rosterPickIndex - list_positionF));
+    double widest = textSize(one.nameID).width;
+    for (const std::string& row : rows) widest = std::max(widest, textSize(row).width);
+    constexpr double farRight = 656;  // where the right thumb is
+    DrawPopupMenu(one.nameID, rows, optionsIndex, std::min(right, farRight - widest - 50),
+                  top + rowHeight * (rosterPickIndex - list_positionF), &taps);
 }
 
 void oRoster::drawSkills() {

@@ -91,8 +91,9 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
 
 // ---- Labels with the buttons behind them ----
 
+// The hints stand where no thumb covers them: at both ends, and in the middle.
 void Draw_Menu_Quick(double yOffset, bool edit) {
-    constexpr double gap = 4, apart = 10, height = 42;
+    constexpr double gap = 4, apart = 14, height = 42;
     const double top = 386 + yOffset, y = navHintY + yOffset - 10;
     box(32, top, 736);
     const double arrows = 54 + LocWidth("UI_Nav_ModifyLabel") + gap;
@@ -100,15 +101,18 @@ void Draw_Menu_Quick(double yOffset, bool edit) {
     DrawNavLabelWithIcon(54, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, 20, Verb::rightdpad);
     tapButton(Verb::leftdpad, {arrows, top, arrows + arrowWidth, top + height});
     tapButton(Verb::rightdpad, {arrows + arrowWidth, top, arrows + 2 * arrowWidth, top + height});
-    double right = 760;
-    const auto hint = [&](const char* key, Verb verb) {
-        const double end = right;
-        right -= LocWidth(key) + gap + VerbIconWidth(verb);
-        DrawNavLabelWithIcon(right, y, key, verb, gap, -6);
-        tapButton(verb, {right, top, end, top + height});
-        right -= apart;
+
+    const auto width = [](const char* key, Verb verb) {
+        return LocWidth(key) + gap + VerbIconWidth(verb);
     };
-    hint("UI_Nav_BackLabel", Verb::cancel);
-    hint("UI_Nav_SelectLabel", Verb::accept);
-    if (edit) hint("UI_Nav_EditFighterLabel", Verb::start);
+    const auto hint = [&](double x, const char* key, Verb verb) {
+        DrawNavLabelWithIcon(x, y, key, verb, gap, -6);
+        tapButton(verb, {x, top, x + width(key, verb), top + height});
+    };
+    const double select = width("UI_Nav_SelectLabel", Verb::accept);
+    const double editing = edit ? width("UI_Nav_EditFighterLabel", Verb::start) + apart : 0;
+    const double middle = std::round((canvasWidth - select - editing) / 2);
+    if (edit) hint(middle, "UI_Nav_EditFighterLabel", Verb::start);
+    hint(middle + editing, "UI_Nav_SelectLabel", Verb::accept);
+    hint(754 - width("UI_Nav_BackLabel", Verb::cancel), "UI_Nav_BackLabel", Verb::cancel);
 }

@@ -28,8 +28,8 @@ static char32_t lower(char32_t sign, bool turkish) {
     return sign == U'İ' ? U'i' : sign;
 }
 
-static std::string changed(std::string_view text, char32_t (*change)(char32_t, bool)) {
-    const bool turkish = isTurkish();
+static std::string changed(std::string_view text, char32_t (*change)(char32_t, bool),
+                           bool turkish = isTurkish()) {
     std::string result;
     for (std::size_t at = 0; at < text.size();)
         appendSign(result, change(nextSign(text, at), turkish));
@@ -38,6 +38,7 @@ static std::string changed(std::string_view text, char32_t (*change)(char32_t, b
 
 std::string LocUpper(std::string_view text) { return changed(text, upper); }
 std::string LocLower(std::string_view text) { return changed(text, lower); }
+std::string NameUpper(std::string_view name) { return changed(name, upper, false); }
 
 struct Manner {
     std::string_view language;

@@ -6,6 +6,7 @@
 
 std::string LocUpper(std::string_view text);
 std::string LocLower(std::string_view text);
+std::string NameUpper(std::string_view name);  // names are written alike in every language
 
 std::string LocThousands(double number);  // 1,234,567
 const char* LocThousandsSep();

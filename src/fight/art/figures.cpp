@@ -11,6 +11,7 @@
 #include "engine/num.h"
 #include "engine/rooms.h"
 #include "fight/art/masked.h"
+#include "input/tap_areas.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
 #include "text/letters.h"
@@ -218,7 +219,7 @@ void DrawCharEditRows(const CharEditRows& rows) {
 }
 
 void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, int selected,
-                   double x, double y) {
+                   double x, double y, TapAreas* taps) {
     constexpr double rowHeight = 24, margin = 25, titleHeight = 24;
     LocSetFont(20);
     double width = textSize(title).width;
@@ -233,9 +234,12 @@ void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, in
     draw::stretched(sBoxNew1, 0, x, y, width, titleHeight);
     draw::stretched(sBoxNewTitleBlueLight, 0, x + 3, y + 3, width - 6, 18);
     TextShadow(x + width / 2, y + 11, Align::centre, Align::middle, white, black, title);
-    for (int i = 0; i < int(rows.size()); ++i)
-        Text(x + width / 2, y + 43 + rowHeight * i, Align::centre, Align::top,
-             i == selected ? chosenColour : white, rows[i]);
+    for (int i = 0; i < int(rows.size()); ++i) {
+        const double top = y + 43 + rowHeight * i;
+        Text(x + width / 2, top, Align::centre, Align::top, i == selected ? chosenColour : white,
+             rows[i]);
+        if (taps) taps->add(i, {x, top - 3, x + width, top - 3 + rowHeight});
+    }
     pen.halign = Align::left;
     pen.valign = Align::top;
     pen.colour = white;

@@ -9,6 +9,7 @@
 
 #include "engine/draw.h"
 
+class TapAreas;  // input/tap_areas.h
 struct Fighter;
 
 // ---- As in the ring, at any size ----
@@ -57,6 +58,7 @@ struct CharEditRows {
 };
 void DrawCharEditRows(const CharEditRows& rows);
 
-// A titled list as large as its texts; -1 centres it.
+// A titled list as large as its texts; -1 centres it. A finger can choose its rows when `taps` gets
+// them.
 void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, int selected,
-                   double x = -1, double y = -1);
+                   double x = -1, double y = -1, TapAreas* taps = nullptr);
