@@ -56,7 +56,7 @@ void drawLowBand(oControl& control, bool open) {
 
 // ---- The broadcast's opening, on a television that stands in the dark ----
 
-static void drawSet(Sprite frame) {
+void drawSet(Sprite frame) {
     draw::stretched(frame, 0, 0, 0, canvasWidth, canvasHeight, {.tint = rgb(150, 140, 165)});
 }
 

@@ -1,9 +1,14 @@
 #pragma once
 // All of a bout that lies over the picture of the ring.
 
+#include "engine/sprite.h"
+
 class oControl;
 
 void drawOverlays(oControl& control);
+
+// The television round the whole picture, in a dark room.
+void drawSet(Sprite television);
 
 // The league's strip along the top edge, which runs on without end. It opens, or closes when
 // `open` is false, by this share of the way in a frame.

@@ -1,15 +1,28 @@
 #include "match/tapes/tape_draw.h"
 
+#include "match/tapes/tape_recorder.h"
+
 void TapeSprite(Sprite sprite, double frame, double x, double y, double xscale, double yscale,
                 double angle, int colour, double alpha) {
     draw::sprite(sprite, frame, x, y, {xscale, yscale, angle, colour, alpha});
+    if (alpha > 0)
+        TapeRecord({TapeCommand::sprite, placeOf(sprite), frame, x, y, xscale, yscale, angle,
+                    colour, alpha});
 }
 
 Voice TapeSound(Sound sound, double priority, bool loop, double gain, double offset, double pitch) {
+    if (!loop) TapeRecord({TapeCommand::sound, placeOf(sound), gain, pitch});
     return sound::play(
         sound,
         {.priority = int(priority), .loop = loop, .gain = gain, .pitch = pitch, .offset = offset});
 }
 
-void TapeRecordShortsFlag(const ShortsFlag&) {}
-void TapeRecordBloodMask(const BloodMask&) {}
+void TapeRecordShortsFlag(const ShortsFlag& f) {
+    TapeRecord({TapeCommand::shortsFlag, placeOf(f.shorts), f.frame, placeOf(f.flag), f.flagFrame,
+                f.flagX, f.flagY, f.x, f.y, f.xscale, f.yscale, f.angle, f.alpha});
+}
+
+void TapeRecordBloodMask(const BloodMask& b) {
+    TapeRecord({TapeCommand::bloodMask, placeOf(b.body), b.frame, b.splatterX, b.splatterY, b.x,
+                b.y, b.xscale, b.yscale, b.angle, b.alpha, b.maskAlpha});
+}
