@@ -1,5 +1,7 @@
 #include "frontend/list_input.h"
 
+#include <algorithm>
+
 #include "data/sounds.h"
 #include "engine/num.h"
 #include "shell/sfx.h"
@@ -45,4 +47,27 @@ void moveCursor(int& index, int rows, const ListInput& input) {
     const int before = index;
     index = input.row >= 0 ? input.row : num::wrap(index + input.down - input.up, rows - 1);
     if (index != before) playUi(scroll2);
+}
+
+// ---- Long lists ----
+
+void holdInWindow(const ListWindow& list) {
+    list.index = std::clamp(list.index, list.first, std::max(list.count - 1, list.first));
+    const int shown = std::max(list.index, 0);
+    list.top = std::clamp(list.top, shown - list.rows + 1, shown);
+    list.top = std::clamp(list.top, 0, std::max(list.count - list.rows, 0));
+}
+
+void moveWindow(const ListWindow& list, const KeyState& keys, ListInput& input) {
+    int step = keys.keyDownPress - keys.keyUpPress;
+    const int held = keys.keyDownBoth - keys.keyUpBoth;
+    list.hold = held ? list.hold + 1 : 0;
+    if (list.hold > 18 && list.hold % 4 == 0) step += held;
+    step += list.rows * (keys.keyShoulderRightPress - keys.keyShoulderLeftPress);
+    if (input.row >= 0 && input.row != list.index) {
+        list.index = input.row;
+        input.select = 0;
+    }
+    list.index += step;
+    holdInWindow(list);
 }

@@ -25,6 +25,18 @@ struct ListInput {
 // Round the list, or to the row under the finger, with its sound.
 void moveCursor(int& index, int rows, const ListInput& input);
 
+// A list that is longer than its window: no way round, but a held direction runs on, and the
+// shoulders turn the page. A finger chooses a row, and only then presses it.
+struct ListWindow {
+    int& index;
+    int& top;   // the first row that shows
+    int& hold;  // frames
+    int count, rows;
+    int first = 0;  // -1: there is a row above the list
+};
+void moveWindow(const ListWindow& list, const KeyState& keys, ListInput& input);
+void holdInWindow(const ListWindow& list);  // after rows have been taken out
+
 void addRow(TapAreas& taps, int row, const Rect& place);
 // Two halves, the left one for a lower value and the right one for a higher.
 void addValue(TapAreas& taps, int row, const Rect& place);

@@ -13,10 +13,10 @@
 #include "engine/devices.h"
 #include "engine/fields.h"
 #include "engine/num.h"
+#include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/world.h"
-#include "frontend/archive_gate.h"
 #include "frontend/roster_gate.h"
 #include "frontend/studio_logo.h"
 #include "input/custom_scheme.h"
@@ -38,6 +38,12 @@ struct oMenu::Screen {
     void (oMenu::*update)();
     void (oMenu::*draw)();
 };
+
+namespace {
+enum MainRow { myCareer, quickFight, optionsRow, hallOfFame, fightTapes, quitGame };
+enum OptionsRow { editRoster = 4, credits, resetTutorial };
+}  // namespace
+
 // clang-format off
 const oMenu::Screen oMenu::screens[] = {
     {"menu",     &oMenu::updateMain,                       &oMenu::drawMain},
@@ -48,8 +54,8 @@ const oMenu::Screen oMenu::screens[] = {
     {"audio",    &oMenu::updatePage<OptionPage::audio>,    &oMenu::drawPage<OptionPage::audio>},
     {"game",     &oMenu::updatePage<OptionPage::game>,     &oMenu::drawPage<OptionPage::game>},
     {"roster",   &oMenu::updateRoster,                     nullptr},
-    {"halloffame", &oMenu::updateArchive,                  &oMenu::drawArchive},
-    {"tapes",    &oMenu::updateArchive,                    &oMenu::drawArchive},
+    {"halloffame", &oMenu::updateHall,                     &oMenu::drawHall},
+    {"tapes",    &oMenu::updateTapes,                      &oMenu::drawTapes},
 };
 // clang-format on
 
@@ -63,7 +69,19 @@ void oMenu::onCreate() {
     multiplayer_end();
     bout.roundTime = bout.roundTimeInit;
     if (!inRoom(rm_menu)) return;  // the title sequence only shows what is about to open
-    ArchiveReturn(*this);
+    for (std::size_t i = 0; i < settings.hallOfFameFighters.size(); ++i)
+        plateAlphas.push_back(fancy.real(0.15, 0.45));
+    if (session.creditsAfterRetire) {
+        state = "options";
+        optionsIndex = credits;
+        creditsReturnToMain = true;
+        CreditsOpen();
+    } else if (!settings.hallOfFamePending.empty()) {
+        HallOfFameFullOpen();
+    } else if (session.tapeViewerReturn >= 0) {
+        mainIndex = fightTapes;
+        openTapes(session.tapeViewerReturn, false);
+    }
     session.creditsAfterRetire = false;
     session.tapeViewerReturn = -1;
 }
@@ -78,16 +96,6 @@ void oMenu::onUpdate() {
 }
 
 // ---- The main list ----
-
-namespace {
-enum MainRow { myCareer, quickFight, optionsRow, hallOfFame, fightTapes, quitGame };
-}
-
-static bool isOpen(int row) {
-    return row == hallOfFame   ? ArchiveIsOpen(Archive::hallOfFame)
-           : row == fightTapes ? ArchiveIsOpen(Archive::fightTapes)
-                               : true;
-}
 
 void oMenu::updateMain() {
     if (confirmDisplay) {
@@ -107,7 +115,6 @@ void oMenu::updateMain() {
 }
 
 void oMenu::select(int row) {
-    if (!isOpen(row)) return playUi(badSelect);
     if (row == quitGame) return ConfirmMenuEnable(*this, true);
     playUi(snd_select);
     switch (row) {
@@ -123,19 +130,15 @@ void oMenu::select(int row) {
             Transition(rm_quick);
             break;
         case optionsRow: state = "options"; break;
-        case hallOfFame: ArchiveEnter(*this, Archive::hallOfFame); break;
-        case fightTapes: ArchiveEnter(*this, Archive::fightTapes); break;
+        case hallOfFame: state = "halloffame"; break;
+        case fightTapes: openTapes(0, true); break;
     }
 }
 
 // ---- The options ----
 
-namespace {
-enum OptionsRow { editRoster = 4, credits, resetTutorial };
-}
-
 void oMenu::updateOptions() {
-    if (ArchiveUpdate(*this)) return;
+    if (displayCredits) return updateCredits();
     if (confirmDisplay) {
         ConfirmMenuNavigate(*this, *this);
         if (keySelect && confirmIndex == 0) {
@@ -151,12 +154,11 @@ void oMenu::updateOptions() {
     input.touch(taps);
     moveCursor(optionsIndex, int(options.size()), input);
     if (input.select) {
-        if (optionsIndex == credits && !ArchiveIsOpen(Archive::credits)) return playUi(badSelect);
         playUi(snd_select);
         constexpr const char* pages[] = {"display", "graphics", "audio", "game", "roster"};
         if (optionsIndex <= editRoster) state = pages[optionsIndex];
         if (optionsIndex == editRoster) RosterOpen(depth);
-        if (optionsIndex == credits) ArchiveEnter(*this, Archive::credits);
+        if (optionsIndex == credits) CreditsOpen();
         if (optionsIndex == resetTutorial) ConfirmMenuEnable(*this, true);
     } else if (input.back) {
         playUi(back);
@@ -185,8 +187,6 @@ void oMenu::updatePage() {
     state = "options";
 }
 
-void oMenu::updateArchive() { ArchiveUpdate(*this); }
-
 // ---- Drawing ----
 
 // On the canvas, where letters stay sharp whatever the player has chosen for the room's picture.
@@ -214,7 +214,7 @@ void oMenu::drawMain() {
         const bool chosen = row == mainIndex;
         if (chosen) DrawChosenRow(left + 4, y + 2, width - 8, rowHeight - 4);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   RowColour(chosen, !isOpen(row)), black, main[row]);
+                   RowColour(chosen), black, main[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
     PeltoDrawSignature(canvasWidth - (exists<oTouchControls>() ? 58 : 18), 14, 11);
@@ -226,7 +226,7 @@ void oMenu::drawMain() {
 }
 
 void oMenu::drawOptions() {
-    if (ArchiveDraw(*this)) return;
+    if (displayCredits) return drawCredits();
     constexpr double width = 300, rowHeight = 32, top = 66, left = (canvasWidth - width) / 2;
     DrawPanel(left, top, width, 36 + rowHeight * int(options.size()),
               Loc("UI_Pause_HeaderOptions"));
@@ -234,10 +234,9 @@ void oMenu::drawOptions() {
     for (int row = 0; row < int(options.size()); ++row) {
         const double y = top + 28 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex;
-        const bool isClosed = row == credits && !ArchiveIsOpen(Archive::credits);
         if (chosen) DrawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
-        TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle,
-                   RowColour(chosen, isClosed), black, options[row]);
+        TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, RowColour(chosen), black,
+                   options[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
     ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_ResetInRingTutorial")});
@@ -257,8 +256,6 @@ void oMenu::drawPage() {
     Draw_Edit_Char_Icons();
 }
 
-void oMenu::drawArchive() { ArchiveDraw(*this); }
-
 void oMenu::fields(Fields& f) {
     f("state", state);
     f("mainIndex", mainIndex);
@@ -270,4 +267,7 @@ void oMenu::fields(Fields& f) {
     KeyState::fields(f);
     MenuLabels::fields(f);
     OptionPages::fields(f);
+    HallScreen::fields(f);
+    TapeScreen::fields(f);
+    CreditsRoll::fields(f);
 }

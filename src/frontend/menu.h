@@ -1,21 +1,30 @@
 #pragma once
 // The main menu, the game's front door. `state` names the screen that it shows: "menu", the save
-// slots "load", "options" and its pages "display", "graphics", "audio" and "game". In "name",
-// "roster" and "quick" somebody else has the screen.
+// slots "load", "options" and its pages "display", "graphics", "audio" and "game", "halloffame" and
+// "tapes". In "name", "roster" and "quick" somebody else has the screen.
 
 #include <array>
 #include <optional>
 #include <string>
 
 #include "engine/instance.h"
+#include "frontend/credits.h"
+#include "frontend/hall_of_fame.h"
 #include "frontend/option_pages.h"
+#include "frontend/tape_list.h"
 #include "input/key_state.h"
 #include "shell/save_slots.h"
 #include "text/labels.h"
 
 constexpr double titleY = 82;  // the middle of the game's name over the main list
 
-class oMenu : public Instance, public KeyState, public MenuLabels, public OptionPages {
+class oMenu : public Instance,
+              public KeyState,
+              public MenuLabels,
+              public OptionPages,
+              public HallScreen,
+              public TapeScreen,
+              public CreditsRoll {
 public:
     std::string state = "menu";
     int mainIndex = 0;
@@ -38,18 +47,27 @@ private:
     void updateSlots();
     void updateOptions();
     void updateRoster();
-    void updateArchive();
+    void updateHall();
+    void updateTapes();
+    void updateCredits();
     template <OptionPage page>
     void updatePage();
 
     void drawMain();
     void drawSlots();
     void drawOptions();
-    void drawArchive();
+    void drawHall();
+    void drawTapes();
+    void drawCredits();
     template <OptionPage page>
     void drawPage();
 
     void select(int row);
     void enterSlot();
     void answerSlot();
+
+    void openTapes(int index, bool voice);
+    void HallOfFameFullOpen();  // somebody waits
+    void answerHall();
+    void CreditsOpen();
 };

@@ -1,11 +1,6 @@
 // The main menu's three save slots, a career each.
 
-#include <langinfo.h>
-
 #include <algorithm>
-#include <cmath>
-#include <cstring>
-#include <ctime>
 
 #include "career/hub_gate.h"
 #include "data/career_people.h"
@@ -20,6 +15,7 @@
 #include "shell/session.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
+#include "text/dates.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
 #include "text/panels.h"
@@ -85,23 +81,6 @@ void oMenu::answerSlot() {
 
 // ---- Drawing ----
 
-// As the system writes a date and a time.
-static std::string written(double days, bool date) {
-    static const locale_t system = newlocale(LC_TIME_MASK, "", nullptr);
-    constexpr double daysBefore1970 = 25569;
-    const std::time_t seconds = std::time_t(std::llround((days - daysBefore1970) * 86400));
-    std::tm parts{};
-    gmtime_r(&seconds, &parts);
-    const char* format = date ? "%x" : "%H:%M";
-    if (system && !date) {
-        const char* whole = nl_langinfo_l(T_FMT, system);
-        if (std::strstr(whole, "%p") || std::strstr(whole, "%r")) format = "%I:%M %p";
-    }
-    char text[64];
-    return std::string(text, system ? strftime_l(text, sizeof text, format, &parts, system)
-                                    : std::strftime(text, sizeof text, format, &parts));
-}
-
 void oMenu::drawSlots() {
     constexpr double width = 128, height = 256, gap = 20, top = 76, actions = top + 186;
     constexpr double first = (canvasWidth - 3 * width - 2 * gap) / 2;
@@ -127,8 +106,8 @@ void oMenu::drawSlots() {
             TextShadowNameTicker(middle, top + 48, width - 16, colour, black,
                                  about ? about->save_name : Loc("UI_Menu_NoName"), chosen);
             LocSetFont(21);
-            line(top + 78, about ? written(about->last_save, true) : Loc("UI_Menu_NoDate"));
-            line(top + 96, about ? written(about->last_save, false) : Loc("UI_Menu_NoTime"));
+            line(top + 78, about ? DateText(about->last_save) : Loc("UI_Menu_NoDate"));
+            line(top + 96, about ? TimeText(about->last_save) : Loc("UI_Menu_NoTime"));
         } else {
             line(top + 48, Loc("UI_Common_Empty"));
         }

@@ -31,6 +31,10 @@ void Draw_Menu_No_Modify_No_Back() { bar("UI_Nav_SelectOnly", "UI_Nav_Navigate46
 void Draw_Menu_Name() { bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567"); }
 void Draw_Menu_Health() { bar("UI_Nav_RepairBack", "UI_Nav_Navigate46"); }
 void Draw_Menu_No_Modify_AdvanceScreen() { bar("UI_Nav_AdvanceBackTab", nullptr); }
+void Draw_Menu_Tapes(bool some) {
+    LocSetFont(20);
+    bar(some ? "UI_Nav_TapesList" : "UI_Nav_Back", "UI_Nav_Navigate46");
+}
 void Draw_Menu_Full_Navigate(double yOffset) {
     bar("UI_Nav_SelectBackTab", "UI_Nav_Navigate4567", yOffset);
 }

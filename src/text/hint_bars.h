@@ -13,6 +13,7 @@ void Draw_Edit_Char_Icons();  // values that left and right change
 void Draw_Menu_Full_Navigate(double yOffset = 0);
 void Draw_Menu_Full_Navigate_No_Tab(double yOffset = 0);
 void Draw_Menu_No_Modify_AdvanceScreen();
+void Draw_Menu_Tapes(bool some);  // the library: there are some
 
 // The quick fight's, with `edit` while a fighter of the player's own can be changed.
 void Draw_Menu_Quick(double yOffset = 0, bool edit = false);

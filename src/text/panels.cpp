@@ -44,6 +44,18 @@ void DrawChosenRow(double x, double y, double width, double height, bool glove) 
     draw::sprite(sGlove, beat, x - 6, y + height / 2);
 }
 
+void DrawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all) {
+    if (all <= shown) return;
+    const double track = bottom - top, thumb = std::round(std::max(12.0, track * shown / all));
+    const KeepPen kept;
+    pen.colour = white;
+    pen.alpha = 0.35;
+    draw::fill(rectangle(x, top, 4, track));
+    pen.alpha = 1;
+    draw::fill(
+        rectangle(x, std::round(top + (track - thumb) * firstShown / (all - shown)), 4, thumb));
+}
+
 // ---- Options ----
 
 constexpr double pageWidth = 420, aboveRows = 28;

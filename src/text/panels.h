@@ -21,6 +21,9 @@ void DrawPanel(double x, double y, double width, double height, std::string_view
 // The ground of the row that is chosen. The glove points at it from the left.
 void DrawChosenRow(double x, double y, double width, double height, bool glove = true);
 
+// Beside a list of which only some rows show: where they are in it. Nothing when all do.
+void DrawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all);
+
 // ---- A page of options: each row is a label, and a bar that tells how far its value is along ----
 
 struct OptionRow {

@@ -27,9 +27,7 @@ static std::array<Surface, ReplayFrameCount> copies;  // each made when it is fi
 // Scripts run thousands of frames that nobody sees, and whose pictures need not be drawn but for
 // this. For them one in six will do.
 static int framesPerCopy() { return gameClock.simulated ? 6 : 1; }
-static Surface& copyAt(int place) {
-    return copies[std::size_t(place - place % framesPerCopy())];
-}
+static Surface& copyAt(int place) { return copies[std::size_t(place - place % framesPerCopy())]; }
 
 // Somebody is counted, or comes back from it.
 static bool ReplayKnockdownGoing() {

@@ -54,7 +54,7 @@ struct TapeFrame {
     float viewX = 0, viewY = 0, viewWidth = 0, viewHeight = 0, bloom = 0, chromatic = 0;
     // Each command is its kind and then its values. One flat list, for it grows a hundred times in
     // each frame of a bout.
-    std::vector<TapeValue> commands;
+    std::vector<TapeValue> commands = {};
 
     bool operator==(const TapeFrame&) const = default;
 };

@@ -4,7 +4,8 @@
 
 void TapeSprite(Sprite sprite, double frame, double x, double y, double xscale, double yscale,
                 double angle, int colour, double alpha) {
-    draw::sprite(sprite, frame, x, y, {xscale, yscale, angle, colour, alpha});
+    // As exact as the tape is, which will show the same picture.
+    draw::sprite(sprite, float(frame), x, y, {xscale, yscale, angle, colour, float(alpha)});
     if (alpha > 0)
         TapeRecord({TapeCommand::sprite, placeOf(sprite), frame, x, y, xscale, yscale, angle,
                     colour, alpha});

@@ -336,8 +336,8 @@ void oTapePlayer::drawReel() {
     TextShadow(24, 52, Align::left, Align::top, white, black,
                TapeCaption(clip().round, clip().downed));
     if (several) drawPanel(TouchIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle"));
-    const std::string saved = clip().saved ? "[c_yellow]" + Loc("UI_Tapes_Saved") + "[/c]"
-                                           : Loc("UI_Nav_TapesSave");
+    const std::string saved =
+        clip().saved ? "[c_yellow]" + Loc("UI_Tapes_Saved") + "[/c]" : Loc("UI_Nav_TapesSave");
     drawPanel(canvasHeight - 44, Loc("UI_Nav_PressToSkip") + "    " + saved);
 }
 
@@ -369,17 +369,17 @@ void oTapePlayer::drawViewer() {
     TextShadowNameTicker(middle, window.top + 12, line, white, black, TapeNamesString(clip().names),
                          true);
     LocSetFont(21);
-    TextShadowNameTicker(middle, window.top + 32, line, white, black,
-                         TapeVenueName(clip().room) + " - " +
-                             TapeCaption(clip().round, clip().downed),
-                         true);
+    TextShadowNameTicker(
+        middle, window.top + 32, line, white, black,
+        TapeVenueName(clip().room) + " - " + TapeCaption(clip().round, clip().downed), true);
     if (paused)
         TextShadow(middle, window.top + 52, Align::centre, Align::top, pal::lemon, black,
                    Loc("UI_Pause_Paused") + "  " + std::to_string(int(playhead) + 1) + "/" +
                        std::to_string(clip().frames.size()));
     LocSetFont(20);
-    TapeDrawHintBar(window.bottom - 34, Loc(paused ? "UI_Nav_TapesViewerPaused" : "UI_Nav_TapesViewer"),
-                    window.left, window.right);
+    TapeDrawHintBar(window.bottom - 34,
+                    Loc(paused ? "UI_Nav_TapesViewerPaused" : "UI_Nav_TapesViewer"), window.left,
+                    window.right);
     TapeDrawHintBar(window.bottom - 64, Loc("UI_Nav_TapesHideText"), window.left + 120,
                     window.right - 120);
 }

@@ -82,7 +82,8 @@ static void laurels(Image& on, int) {
 
 static Image plate(int width, int height, const Tones& t) {
     Image on(width, height, t[2]);
-    on.rect(0, 0, width, height / 2, t[3]);
+    const int shade = std::min(height / 2, 600 / height);  // what is engraved stays readable
+    on.rect(0, 0, width, height - shade, t[3]);
     on.frame(0, 0, width, height, ink);
     on.frame(1, 1, width - 2, height - 2, t[1]);
     on.rect(1, 1, width - 2, 1, t[4]);

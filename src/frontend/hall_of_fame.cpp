@@ -1,0 +1,211 @@
+#include "frontend/hall_of_fame.h"
+
+#include <algorithm>
+#include <cstdio>
+
+#include "data/palette.h"
+#include "data/records.h"
+#include "data/sounds.h"
+#include "engine/fields.h"
+#include "engine/screen.h"
+#include "fight/art/figures.h"
+#include "frontend/menu.h"
+#include "shell/menu_nav.h"
+#include "shell/settings.h"
+#include "shell/settings_file.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
+#include "text/panels.h"
+
+namespace {
+enum Question { takeDown, isFull, makeRoom, turnAway };
+}
+
+static ListWindow windowOf(HallScreen& screen) {
+    const int rows = screen.hofInduct ? 9 : 10, first = screen.hofInduct ? -1 : 0;
+    return {screen.hofIndex,
+            screen.hofTop,
+            screen.hofHoldTimer,
+            int(settings.hallOfFameFighters.size()),
+            rows,
+            first};
+}
+
+// ---- What the player does ----
+
+void oMenu::HallOfFameFullOpen() {
+    state = "halloffame";
+    hofInduct = true;
+    hofIndex = -1;
+    hofTop = 0;
+    hofConfirm = isFull;
+    ConfirmMenuEnable(*this, true);
+}
+
+void oMenu::updateHall() {
+    if (confirmDisplay) return answerHall();
+    const auto ask = [&](Question question) {
+        hofConfirm = question;
+        ConfirmMenuEnable(*this, true);
+    };
+    ListInput input(*this);
+    input.touch(taps);
+    moveWindow(windowOf(*this), *this, input);
+    if (input.select && (hofInduct || !settings.hallOfFameFighters.empty())) {
+        ask(!hofInduct ? takeDown : hofIndex < 0 ? turnAway : makeRoom);
+    } else if (input.back && hofInduct) {
+        ask(turnAway);
+    } else if (input.back) {
+        playUi(back);
+        state = "menu";
+    }
+}
+
+// The hall and those who wait change at once, and are saved.
+void oMenu::answerHall() {
+    if (hofConfirm == isFull) {
+        if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
+        return;
+    }
+    ConfirmMenuNavigate(*this, *this);
+    const bool yes = keySelect && confirmIndex == 0;
+    if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
+    if (!yes) return;
+
+    std::vector<RecordFighterHOF>& hall = settings.hallOfFameFighters;
+    std::vector<RecordFighterHOF>& waiting = settings.hallOfFamePending;
+    if (hofConfirm != turnAway) hall.erase(hall.begin() + hofIndex);
+    if (hofConfirm == makeRoom) hall.push_back(waiting.front());
+    if (hofConfirm != takeDown) waiting.erase(waiting.begin());
+    settings.totalHOF = int(hall.size());
+    saveSettings();
+    if (hofConfirm == makeRoom) hofIndex = int(hall.size()) - 1;
+    if (hofConfirm == turnAway) hofIndex = 0;
+    if (hofInduct && !waiting.empty()) return HallOfFameFullOpen();
+    hofInduct = false;
+    holdInWindow(windowOf(*this));
+}
+
+// ---- The wall ----
+
+constexpr int engraved = pal::soot;
+
+static void drawPlate(double y, const std::string& name, bool chosen, double shade) {
+    constexpr double left = 64, width = 172, height = 28;
+    draw::stretched(sHallPlate, 0, left, y, width, height);
+    const KeepPen kept;
+    pen.colour = black;
+    pen.alpha = shade;
+    draw::fill(rectangle(left + 1, y + 1, width - 2, height - 2));
+    pen.alpha = 1;
+    if (chosen) DrawChosenRow(left + 4, y + 4, width - 8, height - 8);
+    TextShadow(left + width / 2, y + height / 2, Align::centre, Align::middle,
+               chosen ? highlight : pal::cream, black, NameTickerText(name, 140, chosen));
+}
+
+static std::string threeNumbers(int wins, int losses, int draws) {
+    return std::to_string(wins) + "-" + std::to_string(losses) + "-" + std::to_string(draws);
+}
+
+static void drawRecord(const RecordFighterHOF& one) {
+    constexpr double left = 258, top = 150, width = 200, lineHeight = 18;
+    draw::sprite(sHallLaurels, 0, left + width / 2, top - 54);
+    for (const auto& [x, y] : {std::pair{0, -78}, {-34, -66}, {34, -66}})
+        draw::sprite(sHallStar, 0, left + width / 2 + x, top + y);
+    draw::stretched(sHallRecordPlate, 0, left, top, width, 190);
+    double y = top + 10;
+    LocSetFont(20);
+    Text(left + width / 2, y, Align::centre, Align::top, engraved,
+         NameTickerText(one.namesake, 176));
+    LocSetFont(21);
+    y += 24;
+    Text(left + width / 2, y, Align::centre, Align::top, engraved,
+         LocF("UI_HOF_TitleDefenses", one.titleDefenses));
+    y += 24;
+    char winRate[16];
+    std::snprintf(winRate, sizeof winRate, "%.1f%%",
+                  100.0 * one.wins / std::max(one.wins + one.losses + one.draws, 1));
+    const std::pair<const char*, std::string> lines[] = {
+        {"UI_HOF_Professional", threeNumbers(one.wins, one.losses, one.draws)},
+        {"UI_HOF_Amateur", threeNumbers(one.winsAmateur, one.lossesAmateur, one.drawsAmateur)},
+        {"UI_HOF_Bareknuckle", threeNumbers(one.winsBK, one.lossesBK, one.drawsBK)},
+        {"UI_HOF_Knockouts", std::to_string(one.knockouts)},
+        {"UI_HOF_Age", std::to_string(one.age)},
+        {"UI_HOF_Career", std::to_string(one.startYear) + " - " + std::to_string(one.displayYear)},
+        {"UI_HOF_WinRate", winRate},
+    };
+    for (const auto& [label, value] : lines) {
+        Text(left + 12, y, Align::left, Align::top, engraved, Loc(label));
+        Text(left + width - 12, y, Align::right, Align::top, engraved, value);
+        y += lineHeight;
+    }
+}
+
+static void drawPortrait(const RecordFighterHOF& one) {
+    constexpr double left = 482, top = 20, width = 220, height = 300, rim = 30;
+    constexpr double middle = left + width / 2;
+    constexpr Rect opening{left + rim, top + rim, left + width - rim, top + height - rim};
+    pen.colour = pal::oxblood;
+    draw::fill(rectangle(opening.left, opening.top, opening.right - opening.left,
+                         opening.bottom - opening.top));
+    if (one.fighter)
+        draw_char_pose_gilded(1.5, *one.fighter, 1, middle, opening.bottom, pal::gold, 0.8,
+                              opening);
+    draw::stretched(sHallFrame, 0, left, top, width, height);
+}
+
+static void drawTitle() {
+    constexpr double middle = 592, y = 336;
+    draw::stretched(sHallTitlePlate, 0, middle - 100, y, 200, 48);
+    LocSetFont(20);
+    Text(middle, y + 24, Align::centre, Align::middle, engraved, Loc("UI_HOF_Title"));
+}
+
+void oMenu::drawHall() {
+    const std::vector<RecordFighterHOF>& hall = settings.hallOfFameFighters;
+    const ListWindow window = windowOf(*this);
+    draw::sprite(sHallWall, 0, 0, 0);
+    LocSetFont(20);
+    TextShadow(64, 18, Align::left, Align::top, white, black, Loc("UI_HOF_Fighters"));
+    double y = 44;
+    const auto next = [&] { y += 32; };
+    LocSetFont(21);
+    if (hofInduct) {
+        drawPlate(y, settings.hallOfFamePending.front().namesake, hofIndex < 0, 0.15);
+        next();
+    }
+    for (int i = hofTop; i < std::min(window.count, hofTop + window.rows); ++i, next()) {
+        const std::size_t entry = std::size_t(i);
+        drawPlate(y, hall[entry].namesake, i == hofIndex,
+                  entry < plateAlphas.size() ? plateAlphas[entry] : 0.3);
+        addRow(taps, i, {64, y, 236, y + 28});
+    }
+    DrawScrollBar(240, 44, 44 + 32 * 10 - 4, hofTop, window.rows, window.count);
+    drawTitle();
+    const RecordFighterHOF* shown = hofIndex < 0   ? &settings.hallOfFamePending.front()
+                                    : hall.empty() ? nullptr
+                                                   : &hall[std::size_t(hofIndex)];
+    if (shown) {
+        drawPortrait(*shown);
+        drawRecord(*shown);
+    }
+    LocSetFont(20);
+    Draw_Menu_Full_Navigate_No_Tab(24);
+
+    const std::string waits = hofInduct ? settings.hallOfFamePending.front().namesake : "";
+    const std::string questions[] = {Loc("UI_Confirm_DeleteFighter"),
+                                     LocF("UI_HOF_FullNotice", waits),
+                                     LocF("UI_Confirm_HOFReplace", shown ? shown->namesake : ""),
+                                     LocF("UI_Confirm_HOFDiscard", waits)};
+    LocSetFont(20);
+    ConfirmMenuDraw(*this, {.title = questions[hofConfirm], .infoOnly = hofConfirm == isFull});
+}
+
+void HallScreen::fields(Fields& f) {
+    f("hofIndex", hofIndex);
+    f("hofTop", hofTop);
+    f("hofHoldTimer", hofHoldTimer);
+    f("hofInduct", hofInduct);
+    f("hofConfirm", hofConfirm);
+}
