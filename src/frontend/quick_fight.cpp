@@ -21,6 +21,7 @@
 #include "input/tap_areas.h"
 #include "input/verbs.h"
 #include "shell/flash.h"
+#include "shell/menu_nav.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
@@ -81,9 +82,8 @@ bool oQuickGame::isLoading() const {
 
 // Panels that the next screen has no room for move aside.
 void oQuickGame::slide() {
-    const bool picking = state == "charSelect1" || state == "charSelect2";
     const auto ease = [](double& offset, double goal) { offset += (goal - offset) * 0.1; };
-    ease(bracketsY, picking ? 0 : -128);
+    ease(bracketsY, isPicking(0) || isPicking(1) ? 0 : -128);
     ease(namesY, state == "selectArena" ? -128 : 0);
     ease(offsetX, isLoading() ? 128 : 0);
 }
@@ -95,7 +95,7 @@ void oQuickGame::onDraw() {
     taps.clear();
     drawBackdrop();
     (this->*screen().draw)();
-    Draw_Menu_Quick(0, state == "charSelect1" && currentBracket[0] == customBracket);
+    Draw_Menu_Quick(0, isPicking(0) && currentBracket[0] == customBracket);
     drawCustomMenu();
 }
 
@@ -109,6 +109,13 @@ void oQuickGame::drawBackdrop() {
     if (picture == sPressConferenceBackground) draw::sprite(sPressStage, 0, 0, 0);
 }
 
+bool oQuickGame::isPicking(int side) const {
+    return state == (side == 0 ? "charSelect1" : "charSelect2");
+}
+
+// Whoever chooses first doesn't see whom he will meet.
+bool oQuickGame::isHidden(int side) const { return side == 1 && isPicking(0); }
+
 const Fighter& oQuickGame::fighterOf(int side) const {
     return side == 0 ? *people.fighterPlayer : *people.fighterOpponent;
 }
@@ -120,50 +127,48 @@ static double gammaOf(const Fighter& fighter) {
     return num::clamp(0.55 + light, 0.7, 1);
 }
 
-// Each looks at us as large as life, and in the ring between them they meet already. For a word in
-// the locker room they step out of it.
-void oQuickGame::drawFighters() {
-    const bool hidden = state == "charSelect1";
-    const double away = offsetX / 128;
-    {
-        const KeepPen kept;
-        pen.clip = {0, 0, canvasWidth, 388};  // the foot of the screen
-        for (int side : {0, 1}) {
-            const double out = side == 0 ? -1 : 1;
-            const double x = canvasWidth / 2 + out * (168 + 400 * away);
-            const bool isSure = side == 0 ? !hidden : state == "controllers";
-            const int pose = isSure ? 2 : 0;  // he knocks his gloves together
-            const auto hero = [&] {
-                draw_char_pose(1, fighterOf(side), pose, x / 2, canvasHeight / 2);
-            };
-            const int lamp = side == 0 ? -1 : 1;
-            if (hidden && side == 1)
-                drawInCornerLight({pal::ink, pal::ink, pal::ink, pal::azure, lamp}, hero);
-            else
-                drawInFullLight({side == 0 ? pal::coral : pal::sky, lamp, gammaOf(fighterOf(side))},
-                                hero);
-        }
+// Each looks at us as large as life, lit from his side.
+void oQuickGame::drawHeroes() {
+    const KeepPen kept;
+    pen.clip = {0, 0, canvasWidth, 388};  // the foot of the screen
+    for (int side : {0, 1}) {
+        const Fighter& fighter = fighterOf(side);
+        const int out = side == 0 ? -1 : 1;
+        const double x = canvasWidth / 2 + out * (168 + 3 * offsetX);
+        const bool isSure = side == 0 ? state != "charSelect1" : state == "controllers";
+        const int pose = isSure ? 2 : 0;  // he knocks his gloves together
+        const auto hero = [&] { draw_char_pose(1, fighter, pose, x / 2, canvasHeight / 2); };
+        if (isHidden(side))
+            drawInCornerLight({pal::ink, pal::ink, pal::ink, pal::azure, out}, hero);
+        else
+            drawInFullLight({side == 0 ? pal::coral : pal::sky, out, gammaOf(fighter)}, hero);
     }
+}
+
+// In the ring between them they meet already. For a word in the locker room they step out of it.
+void oQuickGame::drawFighters() {
+    drawHeroes();
     if (!isLoading()) {
         DrawPanel(middleColumn, ringTop, columnWidth, 146);
         draw::sprite(sRings, arenaIndex, middleColumn + 3, ringTop + 3, {2, 2});
     }
     for (int side : {0, 1}) {
         const Fighter& fighter = fighterOf(side);
-        const double out = side == 0 ? -1 : 1;
+        const int out = side == 0 ? -1 : 1;
         draw_figure(fighter,
                     {.body = sBoxerIdle,
                      .frame = timer,
-                     .xscale = -2 * out,
+                     .xscale = -2.0 * out,
                      .pigment = fighter.pigment,
                      .flag = true,
                      .tattoo = true,
-                     .silhouette = hidden && side == 1},
-                    canvasWidth / 2 + out * (50 + 1.25 * offsetX), ringTop + 119 + 125 * away);
+                     .silhouette = isHidden(side)},
+                    canvasWidth / 2 + out * (50 + 1.25 * offsetX), ringTop + 119 + offsetX);
     }
 }
 
 void oQuickGame::drawHeader(const std::string& title) {
+    for (int side : {0, 1}) drawBracket(side);  // behind the head of the screen they leave it
     pen.colour = pal::ink;
     draw::fill(rectangle(0, 0, canvasWidth, 28));
     pen.colour = pal::scarlet;
@@ -183,43 +188,47 @@ std::pair<std::string, int> oQuickGame::secondLine(int side) const {
     return {Loc("UI_Quick_PlayedByComputer"), pal::mist};
 }
 
-void oQuickGame::drawNames() {
-    const double top = 68 + namesY, width = 336, height = 50;
-    if (num::le(top + height, 0)) return;
-    for (int side : {0, 1}) {
-        const Fighter& fighter = fighterOf(side);
-        const bool picking = state == (side == 0 ? "charSelect1" : "charSelect2");
-        const bool dimmed = side == 1 && state == "charSelect1";
-        const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
-        draw::stretched(picking ? sBoxRowChosen : sBoxNew1, 0, left, top, width, height);
-        const std::string name = NameUpper(fighter.nameID);
-        LocSetFont(24);
-        if (textSize(name).width > width - 24) LocSetFont(20);
-        TextShadow(middle, top + 19, Align::centre, Align::middle,
-                   picking  ? pal::gold
-                   : dimmed ? pal::steel
-                            : pal::white,
-                   pal::ink, name);
-        if (picking) {
-            for (int way : {-1, 1}) {
-                const double tip = middle + way * (width / 2 - 8), inner = tip - 8 * way;
-                pen.colour = pal::gold;
-                draw::fill(triangle(tip, top + height / 2, inner, top + height / 2 - 9, inner,
-                                    top + height / 2 + 9));
-            }
-        }
-        if (picking && customMenu.empty()) {
-            tapButton(Verb::leftdpad, {left, top, left + 48, top + height});
-            tapButton(Verb::accept, {left + 48, top, left + width - 48, top + height});
-            tapButton(Verb::rightdpad, {left + width - 48, top, left + width, top + height});
-        }
-        LocSetFont(22);
-        const auto [line, colour] = secondLine(side);
-        TextShadow(middle, top + 40, Align::centre, Align::middle, dimmed ? pal::steel : colour,
-                   pal::ink, line, 1);
+void oQuickGame::drawName(int side, double top) {
+    constexpr double width = 336, height = 50, arrow = 48;
+    const bool picking = isPicking(side), dimmed = isHidden(side);
+    const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
+    draw::stretched(picking ? sBoxRowChosen : sBoxNew1, 0, left, top, width, height);
+
+    const std::string name = NameUpper(fighterOf(side).nameID);
+    const int colour = picking ? pal::gold : dimmed ? pal::steel : pal::white;
+    constexpr double room = width - arrow;
+    LocSetFont(24);
+    if (textSize(name).width <= room) {
+        TextShadow(middle, top + 19, Align::centre, Align::middle, colour, pal::ink, name);
+    } else {
+        LocSetFont(20);
+        TextShadowNameTicker(middle, top + 11, room, colour, pal::ink, name, picking);
     }
-    LocSetFont(25);
+    LocSetFont(22);
+    const auto [line, lineColour] = secondLine(side);
+    TextShadow(middle, top + 40, Align::centre, Align::middle, dimmed ? pal::steel : lineColour,
+               pal::ink, line, 1);
+    if (!picking) return;
+
+    const double y = top + height / 2;
+    pen.colour = pal::gold;
+    for (int way : {-1, 1}) {
+        const double tip = middle + way * (width / 2 - 8), inner = tip - 8 * way;
+        draw::fill(triangle(tip, y, inner, y - 9, inner, y + 9));
+    }
+    if (!customMenu.empty()) return;
+    const double right = left + width, bottom = top + height;
+    tapButton(Verb::leftdpad, {left, top, left + arrow, bottom});
+    tapButton(Verb::accept, {left + arrow, top, right - arrow, bottom});
+    tapButton(Verb::rightdpad, {right - arrow, top, right, bottom});
+}
+
+void oQuickGame::drawNames() {
+    const double top = 68 + namesY;
+    if (num::lt(top, -50)) return;
+    for (int side : {0, 1}) drawName(side, top);
     const std::string versus = LocUpper(Loc("HUD_Versus"));
+    LocSetFont(25);
     if (textSize(versus).width > 88) LocSetFont(24);
     TextShadow(canvasWidth / 2, top + 26, Align::centre, Align::middle, pal::white, pal::maroon,
                versus, 3);

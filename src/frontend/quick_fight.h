@@ -107,10 +107,14 @@ private:
 
     bool isLoading() const;  // contraband or drugs
     void slide();
+    bool isPicking(int side) const;
+    bool isHidden(int side) const;
     const Fighter& fighterOf(int side) const;
     void drawBackdrop();
+    void drawHeroes();
     void drawFighters();
     void drawNames();
+    void drawName(int side, double top);
     std::pair<std::string, int> secondLine(int side) const;  // and its colour
     void drawHeader(const std::string& title);               // markup
 

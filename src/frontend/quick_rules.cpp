@@ -129,6 +129,7 @@ void oQuickGame::drawRules() {
         {bloodPreset[blood], bloodDesc[blood]},
         {roundTimeText(), Loc("UI_Quick_DescRoundTime")},
     };
+    drawNames();
     drawHeader(Loc("UI_Quick_HeaderBoutOptions"));
 
     DrawPanel(16, top, arenas->width + 6, arenas->height + 6);

@@ -14,7 +14,6 @@
 #include "input/glyphs.h"
 #include "input/players.h"
 #include "input/tap_areas.h"
-#include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
@@ -187,8 +186,9 @@ void oQuickGame::drawSkills() {
 
 void oQuickGame::drawBracket(int side) {
     const double width = 336, top = 34 + bracketsY / 2;
+    if (num::lt(top, -28)) return;
     const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
-    const bool picking = state == (side == 0 ? "charSelect1" : "charSelect2");
+    const bool picking = isPicking(side);
     const int now = currentBracket[side];
     LocSetFont(20);
     TextShadowMarkup(middle, top + 9, Align::centre, Align::middle, picking ? white : pal::steel,
@@ -207,11 +207,10 @@ void oQuickGame::drawBracket(int side) {
 }
 
 void oQuickGame::drawSelect() {
-    drawHeader(LocF("UI_Quick_HeaderCharacterSelect", state == "charSelect1" ? 1 : 2));
+    drawHeader(LocF("UI_Quick_HeaderCharacterSelect", isPicking(0) ? 1 : 2));
     drawFighters();
     drawSkills();
     drawNames();
-    for (int side : {0, 1}) drawBracket(side);
     if (customCopiedTimer == 0) return;
     LocSetFont(20);
     const std::string note = LocF("UI_Quick_CustomCopiedNote", customCopiedSlot);

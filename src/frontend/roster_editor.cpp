@@ -251,9 +251,8 @@ void oRoster::onDraw() {
     taps.clear();
     draw::sprite(sRosterBG, 0, 0, 0, {.tint = rgb(150, 150, 170)});
     drawHead();
-    const bool spelling = exists<oNameCreatorRoster>();
     for (const Page& page : pages) {
-        if (state == page.state && !spelling) (this->*page.draw)();
+        if (state == page.state) (this->*page.draw)();
     }
     pen.colour = white;
     Draw_Menu_Full_Navigate();
@@ -331,6 +330,7 @@ void oRoster::drawNames() {
                  .pigment = one.pigment,
                  .tattoo = true},
                 right + 62, 336);
+    if (exists<oNameCreatorRoster>()) return;
     constexpr double boxLeft = 52, boxWidth = 230, boxRow = 16;
     DrawPanel(boxLeft, top, boxWidth, 6 + 6 * boxRow);
     drawSkillRows(boxLeft + 12, top + 3, 112, boxRow, -1);
@@ -479,6 +479,10 @@ void oNameCreatorRoster::press(std::string_view key) {
 
 void oNameCreatorRoster::onDraw() {
     const KeepPen kept;
+    pen.colour = pal::ink;
+    pen.alpha = 0.6;
+    draw::fill(rectangle(0, 66, canvasWidth, 320));
+    pen.alpha = 1;
     grid.draw(name, warning);
 }
 

@@ -147,7 +147,7 @@ bool loadRoster(const std::string& path) {
     }
     const bool isNew = path.ends_with(".json");
     if (!(isNew ? loadFighters(*text) : loadOldList(*text))) {
-        logLine("ERROR: no roster in " + path);
+        logLine("ERROR: Json file " + path + " could not be parsed: it holds no roster");
         return false;
     }
     if (isNew) RosterMarkSaved();
