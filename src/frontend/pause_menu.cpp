@@ -6,6 +6,7 @@
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/tuning.h"
+#include "engine/binding.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
 #include "engine/random.h"
@@ -13,6 +14,7 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "frontend/pause_gate.h"
+#include "input/players.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
 #include "match/flow/flow.h"
@@ -93,6 +95,12 @@ void oPauseMenu::missPlayer() {
                              {.gain = settings.commentaryVol});
     pauseFunnyGag = true;
     if (const auto control = first<oControl>()) control->pausedIdleGag = true;
+}
+
+// Without it he can't go on. Whoever still has one takes the menu over.
+void oPauseMenu::onPadLost(int pad) {
+    const int other = 1 - playerIndex;
+    if (binding::padOf(playerIndex) == pad && PlayerLiveGamepad(other)) playerIndex = other;
 }
 
 void oPauseMenu::onUpdate() {

@@ -32,6 +32,7 @@ public:
     Voice pauseSound, pausedABunchSound;
 
     void onCreate() override;
+    void onPadLost(int pad) override;
     void onUpdate() override;
     void onDraw() override {}
     void onDrawScreen() override;

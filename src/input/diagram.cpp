@@ -9,6 +9,7 @@
 #include "input/glyphs.h"
 #include "input/players.h"
 #include "input/schemes.h"
+#include "input/touch_pad.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
 
@@ -325,6 +326,7 @@ void DrawControlDiagram(double& pan, const DiagramLook& look) {
     if (pan == noPan) pan = target;
     pan = num::lerp(pan, target, 0.15);
 
+    TouchStepsBack();
     drawBackdrop(pan);
     drawTitle(scheme, look.arrows);
     drawDevice(look.player);

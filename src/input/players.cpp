@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/bout.h"
 #include "data/room_names.h"
 #include "data/sprites.h"
 #include "engine/binding.h"
@@ -48,6 +49,9 @@ static bool touchBegan() {
     return false;
 }
 
+// The second boxer's player has no pad. His fingers on the screen leave the first one's alone.
+static bool secondPlaysByTouch() { return binding::usesTouch(1) && bout.quickController2 == 1; }
+
 // The first free pad on which somebody presses something.
 static int findPad(int player) {
     const auto& owners = inputs.inputPadOwner;
@@ -62,7 +66,7 @@ void InputSourcePolicyTick() {
     auto& owners = inputs.inputPadOwner;
     const int players = inputs.inputVersus ? 2 : 1;
 
-    if (owners[0] >= 0 && touchBegan()) owners[0] = -1;
+    if (owners[0] >= 0 && touchBegan() && !secondPlaysByTouch()) owners[0] = -1;
     for (int& owner : owners) {
         if (!devices::pad(owner).connected) owner = -1;
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 #include "data/sprites.h"
 #include "engine/clock.h"
@@ -64,6 +65,7 @@ void oTouchControls::animate() {
         if (control.kind == TouchKind::stick) moveStick(control, time);
         if (control.kind == TouchKind::dpad) tiltDpad(control, time);
     }
+    approach(strength, std::exchange(stepsBack, false) ? 0.4 : 1, 0.2 * time);
     visibleT = SplashCoversScreen() ? 0 : std::min(visibleT + time / 60, 2.0);
 }
 
@@ -300,6 +302,7 @@ void oTouchControls::onDrawScreen() {
     if (SplashCoversScreen()) return;
     double opacity = num::clamp(settings.touchOpacity, 0, 100) / 100;
     if (opacity > 0.75) opacity = std::min(0.75 + (opacity - 0.75) * 1.6, 1.0);
+    opacity *= strength;
     if (editing) {
         const KeepPen kept;
         pen.colour = black;

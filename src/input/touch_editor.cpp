@@ -12,6 +12,7 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "input/touch_pad.h"
+#include "input/verbs.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
@@ -49,6 +50,7 @@ void oTouchControls::EditEnd(bool save) {
     layOut();
     // The touch that closed it doesn't reach the options below.
     binding::consume(0);
+    taken.fill(true);
 }
 
 // ---- The toolbar ----
@@ -179,7 +181,8 @@ void oTouchControls::edit() {
             layOut();
         }
     }
-    if (devices::keyPressed(devices::key::backspace)) EditEnd(false);
+    // The controls press nothing here, so that this is a real pad's button.
+    if (devices::keyPressed(devices::key::backspace) || pressed(Verb::cancel)) EditEnd(false);
 }
 
 // ---- Drawing ----

@@ -268,6 +268,7 @@ void oTouchControls::readFingers(int player) {
         }
         TouchDef& control = controls[claimed];
         control.held = taken[point] = true;
+        control.fresh = began;
         control.kind == TouchKind::stick ? pushStick(control, x, y) : pushDpad(control, x, y);
     }
     if (!control("back").held) backLatch = -1;
@@ -304,7 +305,7 @@ void oTouchControls::pressVerbs(int player) {
         } else if (control.kind == TouchKind::dpad) {
             constexpr int order[] = {3, 0, 2, 1};  // right, up, left, down
             for (int k = 0; k < 4; ++k) {
-                if (control.dirs[k]) press(next(verb, order[k]));
+                if (control.dirs[k]) press(next(verb, order[k]), control.fresh);
             }
         } else if (control.name == "back") {
             // It opens the pause menu, and must not close it again before the finger is lifted.
@@ -348,6 +349,10 @@ bool TouchTaken(int point) {
 bool TouchIsSeen() {
     const Ref<oTouchControls> pad = first<oTouchControls>();
     return pad && pad->visible && settings.touchOpacity > 0;
+}
+
+void TouchStepsBack() {
+    if (const auto pad = first<oTouchControls>()) pad->stepsBack = true;
 }
 
 bool TouchInMatch() { return MatchRuns() && !session.paused; }

@@ -64,6 +64,8 @@ public:
     // Which fingers are on one of the controls.
     std::array<bool, 10> taken{};
 
+    bool stepsBack = false;
+
     // The layout editor: the player drags the controls about. While it is open they press nothing.
     bool editing = false;
     void EditBegin();
@@ -105,6 +107,7 @@ private:
     int backHoldFrames = 0;          // the same for the system's back key
     bool backHoldPause = false;
     double visibleT = 0;  // seconds since it was shown, at most 2
+    double strength = 1;  // less while it steps back
     double lastTime = 0;
 
     TouchLayout editLayout;
@@ -119,5 +122,6 @@ private:
 // A bout is running, and no menu stands before it.
 bool TouchInMatch();
 bool TouchEditing();
-bool TouchIsSeen();  // then two of its buttons stand at the top of the screen, in the middle
+bool TouchIsSeen();     // then two of its buttons stand at the top of the screen, in the middle
+void TouchStepsBack();  // in this frame the screen shows something to read where they stand
 bool TouchTaken(int point);  // the finger is on a control, or the player is moving them

@@ -3,6 +3,7 @@
 #include "input/players.h"
 
 #include "controls.h"
+#include "data/bout.h"
 #include "input/verbs.h"
 
 using Players = EmptyRoom;
@@ -92,6 +93,14 @@ TEST_F(Players, TheSecondJoinsLeavesAndSwaps) {
     EXPECT_TRUE(released(Verb::accept, 1));
     EXPECT_EQ(owner(1), -1);
     EXPECT_TRUE(binding::usesTouch(1));
+    bout.quickController2 = 1;
+    devices::touchAt(0, 646, 326);
+    frames(3);
+    EXPECT_TRUE(held(Verb::action, 1));
+    EXPECT_FALSE(held(Verb::action, 0));
+    EXPECT_EQ(owner(0), 0);
+    devices::touchLifted(0);
+    bout.quickController2 = 0;
 
     // Both pads go, and come back in each other's hands.
     devices::padLost(0);

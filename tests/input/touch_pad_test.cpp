@@ -180,8 +180,11 @@ TEST_F(Touch, TheEditorMovesControls) {
     runFrame();
     for (int i = 0; i < 9; ++i) tap(plusX, row);
     EXPECT_NEAR(a.hw, 22 * 1.8, 1e-9);
-    tap(saveX, row);
+    touch(0, saveX, row);
     EXPECT_FALSE(pad->editing);
+    EXPECT_TRUE(TouchTaken(0));  // the options below don't see this finger
+    devices::touchLifted(0);
+    runFrame();
     EXPECT_EQ(heldVerbs(), "");
     EXPECT_DOUBLE_EQ(settings.touchLayout.at("a").nx, 0.5);
     EXPECT_DOUBLE_EQ(settings.touchLayout.at("a").s, 1.8);
