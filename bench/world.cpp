@@ -15,6 +15,8 @@
 #include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/world.h"
+#include "match/tapes/replay_gate.h"
+#include "match/tapes/tape_recorder.h"
 #include "shell/game_state.h"
 #include "shell/start.h"
 
@@ -113,6 +115,32 @@ static void frameOfAFight(State& state) {
     runFrames(state);
 }
 BENCHMARK(frameOfAFight)->Iterations(3000);  // then the bell rings
+
+// What the fight's tape adds to such a frame: the same commands once more. `MB` is how much the
+// last eight seconds of a bout take.
+static void recordingAFight(State& state) {
+    Fields fields;
+    gameState(fields);
+    writeName(fields, "thisArena", "14");  // now the bout is on television
+    enter(rm_match, 2);
+    writeName(fields, "oControl.state", "4");
+    for (int i = 0; i < TapeRingSize; ++i) runFrame();
+    const TapeFrame seen = *tapeState.ring[std::size_t(tapeState.frameNo - 1) % TapeRingSize];
+    double bytes = 0;
+    for (const auto& frame : tapeState.ring) {
+        if (frame) bytes += double(frame->commands.capacity() * sizeof(TapeValue) + sizeof *frame);
+    }
+    for (auto _ : state) {
+        TapeStep();
+        eachCommand(seen, [](int kind, const TapeValue* v) {
+            if (kind == TapeCommand::sprite)
+                TapeRecord({kind, v[0], v[1], v[2], v[3], v[4], v[5], v[6], v[7], v[8]});
+        });
+        TapeFrameEnd();
+    }
+    state.counters["MB"] = bytes / (1 << 20);
+}
+BENCHMARK(recordingAFight);
 
 // BENCH_DRAWING=1 draws everything as well.
 int main(int count, char** arguments) {

@@ -214,8 +214,9 @@ Surface ReplayCompose(int width, int height) {
 void ReplayDrawLabel() {
     if (!replayState.playing || int(gameClock.milliseconds() / 500) % 2) return;
     const KeepPen kept;
-    LocSetFont(29);
-    TextShadow(24, 24, Align::left, Align::top, white, black, Loc("UI_Fight_Replay"));
+    constexpr double top = 66;  // below the boxers' panels
+    LocSetFont(24);
+    TextShadow(20, top, Align::left, Align::top, white, black, Loc("UI_Fight_Replay"));
 }
 
 void ReplayCountDraw(int number) {

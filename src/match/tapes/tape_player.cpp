@@ -312,33 +312,37 @@ static void TapeDrawHintBar(double y, std::string_view text, double x1, double x
                      text);
 }
 
-// The broadcast's own, as wide as its texts.
-static void drawPanel(double y, std::string_view text) {
+// The broadcast's own, as wide as its texts. Where it begins.
+static double drawPanel(double y, std::string_view text) {
     constexpr double height = 30;
+    LocSetFont(20);
     const double width = std::ceil(markupSize(text).width) + 32;
     const double x = std::floor((canvasWidth - width) / 2);
     draw::stretched(sBoxNewTitleBlue, 0, x, y, width, height);
     draw::stretched(sBoxNew1Outline, 0, x, y, width, height);
     TextShadowMarkup(canvasWidth / 2, y + height / 2, Align::centre, Align::middle, white, black,
                      text);
+    return x;
 }
 
 void oTapePlayer::drawReel() {
-    const bool several = clips.size() > 1;
-    LocSetFont(24);
-    if (int(gameClock.milliseconds() / 500) % 2 == 0) {
-        std::string label = Loc("UI_Tapes_Highlights");
-        if (several)
-            label += "  " + std::to_string(clipIndex + 1) + "/" + std::to_string(clips.size());
-        TextShadow(24, 20, Align::left, Align::top, white, black, label);
-    }
-    LocSetFont(20);
-    TextShadow(24, 52, Align::left, Align::top, white, black,
-               TapeCaption(clip().round, clip().downed));
-    if (several) drawPanel(TouchIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle"));
+    constexpr double left = 24;
     const std::string saved =
-        clip().saved ? "[c_yellow]" + Loc("UI_Tapes_Saved") + "[/c]" : Loc("UI_Nav_TapesSave");
+        clip().saved ? "[c_gold]" + Loc("UI_Tapes_Saved") + "[/c]" : Loc("UI_Nav_TapesSave");
     drawPanel(canvasHeight - 44, Loc("UI_Nav_PressToSkip") + "    " + saved);
+
+    std::string label = Loc("UI_Tapes_Highlights");
+    double room = canvasWidth;
+    if (clips.size() > 1) {
+        label += "  " + std::to_string(clipIndex + 1) + "/" + std::to_string(clips.size());
+        room = drawPanel(TouchIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle")) - left - 12;
+    }
+    TextShadow(left, 52, Align::left, Align::top, white, black,
+               TapeCaption(clip().round, clip().downed));
+    LocSetFont(24);
+    if (textSize(label).width > room) LocSetFont(20);
+    if (int(gameClock.milliseconds() / 500) % 2 == 0)
+        TextShadow(left, 34, Align::left, Align::middle, white, black, label);
 }
 
 // The screen of the television, which itself is as large as the canvas.
