@@ -15,6 +15,8 @@ using namespace devices;
 
 void devices::open() {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    // The lowest face button is the south one, whatever letter its maker prints on it.
+    SDL_SetHint(SDL_HINT_GAMECONTROLLER_USE_BUTTON_LABELS, "0");
     SDL_ShowCursor(SDL_DISABLE);
     if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) {
         logLine(std::string("WARNING: No gamepads: ") + SDL_GetError());

@@ -160,6 +160,12 @@ bool oTouchControls::editTouch(int point) {
 }
 
 void oTouchControls::edit() {
+    // Real pads can only leave it. What lies behind, a paused bout for one, doesn't hear them.
+    bool leaves = devices::keyPressed(devices::key::backspace);
+    for (const int player : {0, 1}) {
+        leaves |= pressed(Verb::cancel, player);
+        binding::consume(player);
+    }
     if (editIgnoreFrames > 0) {
         --editIgnoreFrames;
         return;
@@ -181,8 +187,7 @@ void oTouchControls::edit() {
             layOut();
         }
     }
-    // The controls press nothing here, so that this is a real pad's button.
-    if (devices::keyPressed(devices::key::backspace) || pressed(Verb::cancel)) EditEnd(false);
+    if (leaves) EditEnd(false);
 }
 
 // ---- Drawing ----
