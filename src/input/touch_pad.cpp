@@ -76,10 +76,6 @@ void oTouchControls::onCreate() {
         control.icon = row.icon;
         control.col = row.colour;
     }
-    // A layout made for an older gamepad would put the controls on top of each other.
-    if (!settings.touchLayout.contains(touchLayoutMark)) {
-        settings.touchLayout = {{touchLayoutMark, {}}};
-    }
     layOut();
 }
 

@@ -33,6 +33,8 @@ void GfxClamp() {
     s.touchOpacity = inSteps(s.touchOpacity, 10, 0, 100);
     s.touchSize = inSteps(s.touchSize, 10, 70, 150);
     s.gfxPotato = std::clamp(s.gfxPotato, 0, 1);
+    // A layout made for an older gamepad would put the controls on top of each other.
+    if (!s.touchLayout.contains(touchLayoutMark)) s.touchLayout = {{touchLayoutMark, {}}};
 }
 
 double GfxResMultiplier() { return std::clamp(settings.gfxResScale, 50, 100) / 100.0; }

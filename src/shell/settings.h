@@ -71,7 +71,7 @@ struct Settings {
     CustomScheme customControls2;
     int touchOpacity = 60;  // per cent
     int touchSize = 100;    // per cent
-    TouchLayout touchLayout;
+    TouchLayout touchLayout = {{touchLayoutMark, {}}};
 
     // Sound
     double currentVol = 0.2;  // music

@@ -2,6 +2,7 @@
 
 #include "engine/devices.h"
 #include "engine/world.h"
+#include "input/touch_pad.h"
 #include "shell/gfx_options.h"
 #include "shell/init.h"
 #include "shell/kept_files.h"
@@ -40,6 +41,7 @@ TEST_F(SettingsFile, IsMadeSound) {
     put("settings.json", R"({
         "strange": 7, "gfxResScale": 73, "touchOpacity": "strong", "touchSize": 64, "gfxBloom": 9,
         "controllerConfig1": 3, "difficulty": 8, "blood": [], "SFXGain": null,
+        "touchLayout": {"a": {"nx": 0.5, "ny": 0.5, "s": 1}},
         "customFighters": [null, {"nameID": "Bo", "skinCol": 99, "skill": [7]}],
         "hallOfFameFighters": [{"wins": 3}]})");
     ASSERT_TRUE(loadSettings());
@@ -51,6 +53,7 @@ TEST_F(SettingsFile, IsMadeSound) {
     EXPECT_EQ(settings.difficulty, Difficulty::hard);
     EXPECT_EQ(settings.blood, true);
     EXPECT_EQ(settings.SFXGain, 2);
+    EXPECT_FALSE(settings.touchLayout.contains("a"));  // an older gamepad's
     ASSERT_EQ(settings.customFighters.size(), 1u);
     EXPECT_EQ(settings.customFighters[0]->customID, "name:Bo");
     EXPECT_EQ(settings.customFighters[0]->skill, (Skills{7, 2, 2, 2, 2, 2}));
@@ -74,6 +77,21 @@ TEST_F(SettingsFile, IsWrittenOnlyWhenSomethingChanged) {
     settings.blood = false;
     ASSERT_TRUE(saveSettings());
     EXPECT_NE(written(), first);
+}
+
+// The main menu loads what the first start has saved, then the player moves a control.
+TEST_F(SettingsFile, KeepsTheFirstTouchLayout) {
+    create<oInit>();
+    create<oTouchControls>();
+    ASSERT_TRUE(loadSettings());
+    settings.touchLayout["a"] = {0.5, 0.5, 1.2};
+    ASSERT_TRUE(saveSettings());
+
+    closeWorld();
+    settings = {};
+    create<oInit>();
+    create<oTouchControls>();
+    EXPECT_TRUE(settings.touchLayout.contains("a"));
 }
 
 // A menu that loads the settings must not undo a choice that couldn't be saved.

@@ -14,10 +14,7 @@
 
 class Terms : public testing::Test {
 protected:
-    void SetUp() override {
-        setenv("LC_ALL", "C", 1);
-        files::setSaveArea(testing::TempDir() + "terms");
-    }
+    void SetUp() override { setenv("LC_ALL", "C", 1); }
     void TearDown() override {
         files::remove("loc_language.txt");
         settings.locLanguage = "";
