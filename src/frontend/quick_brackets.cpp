@@ -14,9 +14,19 @@ int& quickPick(int side) { return side == 0 ? bout.quickPlayer1 : bout.quickPlay
 
 void InitQuickGameContender() { people.fighterPlayer = world.existingFighter[quickPick(0)]; }
 
+// A man who meets himself is told apart by gloves and shorts: red or white ones become blue, all
+// others red and white.
+static void dressAsTwin(Fighter& twin) {
+    constexpr int redGloves = 0, blueGloves = 1, white = 0, blue = 2;
+    twin.glovesCol = twin.glovesCol == redGloves ? blueGloves : redGloves;
+    twin.shortsCol = twin.shortsCol == white ? blue : white;
+}
+
 void InitQuickGameOpponent() {
-    const FighterRef& picked = world.existingFighter[quickPick(1)];
-    people.fighterOpponent = quickPick(0) == quickPick(1) ? clone(picked) : picked;
+    people.fighterOpponent = world.existingFighter[quickPick(1)];
+    if (quickPick(0) != quickPick(1)) return;
+    people.fighterOpponent = clone(people.fighterOpponent);
+    dressAsTwin(*people.fighterOpponent);
 }
 
 // ---- The roster behind the built-in fighters ----

@@ -67,13 +67,13 @@ void bandOfLights(Image& on, int y, int height, int shift) {
     on.rect(on.left, y, on.width, height, abyss);
     int n = 0;
     for (int x = on.left / 40 * 40 - 40 + shift; x < on.right(); x += 40, ++n) {
-        const Colour c = n % 2 ? sky : gold;
+        const Colour c = n % 2 ? blue : amber;
         on.draw(
             drawn(drawing("part star")[0], [&](char pixel) { return pixel == 'x' ? c : Colour(); }),
             x, y + 1);
         for (int k = 0; k < 3; ++k)
             for (int j = 0; j < 5; ++j)
-                on.rect(x + 15 + k * 7 + (5 - j) / 2, y + 2 + j, 3, 1, n % 2 ? azure : amber);
+                on.rect(x + 15 + k * 7 + (5 - j) / 2, y + 2 + j, 3, 1, n % 2 ? navy : rust);
     }
 }
 

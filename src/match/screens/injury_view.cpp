@@ -32,12 +32,11 @@ static void DisplayBlood(oControl& control) {
 // lies over the other.
 static void DisplaySwelling(const FacialDamage& face, double closing) {
     constexpr double swollenShut = 80, xscale = 6, yscale = 3;
-    constexpr double corners = 6 * yscale;  // they hang deeper, so that the middle closes too
+    constexpr double bulge = 6 * yscale;  // the middle hangs deeper, and the corners close too
     const double length = sSwellingBlack->height * yscale;
     const auto close = [&](double damage, int side) {
         const double x = GUIWidth / 2 + side * 234;
-        const double shut =
-            (GUIHeight * closing + corners) * num::clamp(damage / swollenShut, 0, 1);
+        const double shut = (GUIHeight * closing + bulge) * num::clamp(damage / swollenShut, 0, 1);
         draw::sprite(sSwellingBlack, 0, x, shut - length, {.xscale = xscale, .yscale = yscale});
         draw::sprite(sSwellingBlack, 0, x, GUIHeight - shut + length,
                      {.xscale = xscale, .yscale = -yscale});

@@ -311,17 +311,24 @@ static void heavyBlood(Image& on, int) {
 // A swollen lid, seen from behind: half the picture wide, with a round shoulder at either end, so
 // that two eyes of unequal luck don't meet in a wall.
 static void lid(Image& on, int) {
-    constexpr int shoulder = 9;
-    for (int x = 0; x < 96; ++x) {
-        const double u = (x - 47.5) / 39, beyond = std::max(0.0, std::abs(u) - 1) * 39 / shoulder;
-        const double edge =
-            75 + 6 * std::min(1.0, u * u) - 46 * (1 - std::sqrt(1 - beyond * beyond));
-        const auto above = [&](double rows, Colour c) { on.rect(x, 0, 1, int(edge - rows), c); };
-        above(0, beyond < 0.35 ? red : ink);
-        above(1, beyond < 0.35 ? maroon : ink);
-        above(3, beyond < 0.35 ? oxblood : ink);
-        above(6 + std::sin(x * 0.5), ink);
-    }
+    constexpr double straight = 39, shoulder = 9;
+    const auto skin = [&](double inside, Colour c) {
+        for (int x = 0; x < 96; ++x) {
+            const double out = std::abs(x - 47.5);
+            const double beyond = std::max(0.0, out - straight) / (shoulder - inside / 2);
+            if (beyond > 1) continue;
+            const double bulge = 6 * std::min(1.0, out * out / (straight * straight));
+            const double fold = inside == 6 ? std::sin(x * 0.5) : 0;
+            const double edge =
+                81 - inside - fold - bulge - 46 * (1 - std::sqrt(1 - beyond * beyond));
+            on.rect(x, 0, 1, int(edge), ink);
+            on.rect(x, 44, 1, int(edge) - 44, c);  // higher up, black meets black
+        }
+    };
+    skin(0, red);
+    skin(1, maroon);
+    skin(3, oxblood);
+    skin(6, ink);
 }
 
 void drawDisplays(const Shelf& shelf) {

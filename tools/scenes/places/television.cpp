@@ -61,7 +61,11 @@ static void middleStand(Image& on, int frame) {
             {178 + 9 * n, 10, {0.66 + 0.06 * n, coldLamp, 0.28 - 0.05 * n, night}, 0.35, 15, 11},
             middlePerson);
     bandOfLights(on, 200, 9, frame % 2 * 4);
-    for (int x : {212, 390}) screenOfTheHall(on, x, 176, 54, 32, frame % 2);
+    // The screens hang behind the boxers' heads: half as bright as the cube.
+    Image screen(58, 36);
+    screenOfTheHall(screen, 2, 2, 54, 32, frame % 2);
+    breathe(screen, {0.72, coldLamp, 0.2, abyss});
+    for (int x : {210, 388}) on.draw(screen, x, 174);
 }
 
 static void floorSeats(Image& on, int frame) {
@@ -71,9 +75,10 @@ static void floorSeats(Image& on, int frame) {
     int n = 0;
     for (const auto& [y, step] : rows) {
         const double near = n / 7.0;
-        seatPeople(on, frame, std::uint32_t(80 + n),
-                   {y, step, {0.7 + 0.22 * near, ringLamp, 0.2 - 0.12 * near, night}, 0.35, 12, 30},
-                   nearPerson);
+        seatPeople(
+            on, frame, std::uint32_t(80 + n),
+            {y, step, {0.5 + 0.14 * near, ringLamp, 0.34 - 0.12 * near, night}, 0.35, 12, 30},
+            nearPerson);
         ++n;
     }
 }
