@@ -57,6 +57,12 @@ static std::map<std::string, Letters> readLetters(const char* terms) {
             addText(all[columns[i]], cell);
         }
     }
+    // What a language calls itself in the options stands in none of its texts.
+    for (const auto& [language, itself] :
+         {std::pair("ChineseSimplified", "简体中文"), std::pair("ChineseTraditional", "繁體中文"),
+          std::pair("Japanese", "日本語"), std::pair("Korean", "한국어")}) {
+        addText(all[language], itself);
+    }
     return all;
 }
 

@@ -246,6 +246,8 @@ void oQuickGame::drawDrugs() {
         LocSetFont(20);
         TextShadow(left + column / 2, boxTop + 14, Align::centre, Align::middle, rainbow(), black,
                    nameOf(drug), 1);
+        if (drug >= 0)
+            draw::sprite(sPedStore, drug, left + column - 28, boxTop + 62, {.alpha = alpha});
         LocSetFont(21);
         for (int row = -1; row < 4; ++row) {
             const double y = boxTop + 28 + rowHeight * (row + 1);
@@ -253,8 +255,6 @@ void oQuickGame::drawDrugs() {
                        row == drug ? highlight : pal::mist, pal::ink, nameOf(row), 1);
             if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});
         }
-        if (drug >= 0)
-            draw::sprite(sPedStore, drug, left + column - 28, boxTop + 62, {.alpha = alpha});
         draw::stretched(sDrugSliderBar, 0, left, boxTop + 112, column, 12, {.alpha = alpha});
         draw::sprite(sDrugSliderKnob, 0, left + 6 + (column - 12) * (drug + 1) / 5, boxTop + 118,
                      {.alpha = alpha});

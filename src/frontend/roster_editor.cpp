@@ -304,6 +304,14 @@ void oRoster::drawSkillRows(double x, double y, double labelWidth, double rowHei
     }
 }
 
+static void drawAddedNote(double middle) {
+    const std::string note = Loc("UI_Roster_FighterAdded");
+    const double width = textSize(note).width + 20;
+    pen.colour = black;
+    draw::fill(rectangle(canvasWidth - 16 - width, middle - 12, width, 24));
+    TextShadow(canvasWidth - 26, middle, Align::right, Align::middle, highlight, black, note, 1);
+}
+
 void oRoster::drawNames() {
     constexpr double left = 290, top = 68, width = 196, rowHeight = 16, right = left + width + 8;
     DrawPanel(left, top, width, 6 + maxOnScreen * rowHeight);
@@ -335,19 +343,14 @@ void oRoster::drawNames() {
     DrawPanel(boxLeft, top, boxWidth, 6 + 6 * boxRow);
     drawSkillRows(boxLeft + 12, top + 3, 112, boxRow, -1);
     LocSetFont(20);
-    TextShadowMarkup(canvasWidth - 16, top + 12, Align::right, Align::middle, white, black,
-                     Loc("UI_Roster_NamesHint"), 1);
+    TextShadowMarkup(boxLeft + boxWidth / 2, top + 6 + 6 * boxRow + 16, Align::centre,
+                     Align::middle, white, black, Loc("UI_Roster_NamesHint"), 1);
     TextShadowMarkup(canvasWidth - 16, 14, Align::right, Align::middle, white, black,
                      Loc("UI_Roster_PushStartToLoad"), 1);
-    if (addedMsgTimer / 10 % 2 == 1) {
-        const std::string note = Loc("UI_Roster_FighterAdded");
-        const double noteWidth = textSize(note).width + 20;
-        pen.colour = black;
-        draw::fill(rectangle(canvasWidth - 16 - noteWidth, top + 30, noteWidth, 24));
-        TextShadow(canvasWidth - 26, top + 42, Align::right, Align::middle, highlight, black, note,
-                   1);
+    if (!optionsOpen) {
+        if (addedMsgTimer / 10 % 2 == 1) drawAddedNote(top + 12);
+        return;
     }
-    if (!optionsOpen) return;
     std::vector<std::string> rows;
     for (int option : options) rows.push_back(fighterOpt[option]);
     double widest = textSize(one.nameID).width;

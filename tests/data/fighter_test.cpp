@@ -39,6 +39,16 @@ TEST(Fighter, OneDamagedPartHealsAll) {
     EXPECT_EQ(fighterVitals(fighter, headPart), 50);
 }
 
+TEST(Fighter, NoFileHasAMonster) {
+    Fighter fighter;
+    ASSERT_TRUE(
+        fromJson(fighter, R"({"fat": 7, "scarTissue": 99, "height": -3, "skill": [-5, 999]})"));
+    EXPECT_EQ(fighter.fat, 1);
+    EXPECT_EQ(fighter.scarTissue, 10);
+    EXPECT_EQ(fighter.height, -0.1);
+    EXPECT_EQ(fighter.skill, (Skills{0, 40, 2, 2, 2, 2}));
+}
+
 TEST(Fighter, TreatmentCostsMoreTheHigherHeStands) {
     const struct {
         int level;

@@ -58,14 +58,17 @@ TEST(Texts, ShowButtonsThatExist) {
 TEST(Texts, HaveFontsWithAllTheirLetters) {
     std::istringstream lines(readTexts());
     std::vector<std::set<char32_t>> used(LocLanguages().size() + 1);  // by column; 0: the keys
+    const auto use = [&](std::size_t column, const std::string& text) {
+        for (std::size_t at = 0; at < text.size();) used[column].insert(nextSign(text, at));
+    };
     for (std::string line, cell; std::getline(lines, line);) {
         std::istringstream cells(line);
-        for (std::size_t column = 0; std::getline(cells, cell, '\t'); ++column)
-            for (std::size_t at = 0; at < cell.size();) used[column].insert(nextSign(cell, at));
+        for (std::size_t column = 0; std::getline(cells, cell, '\t'); ++column) use(column, cell);
     }
     for (std::size_t column = 1; column < used.size(); ++column) {
         const std::string& language = LocLanguages()[column - 1];
         LocSetLanguage(language);
+        use(column, LocGetLanguageNativeName(language));
         for (int number : {0, 2, 20, 21, 22, 25}) {
             const FontData& font = fonts[LocFont(number)];
             for (char32_t sign : used[column]) {

@@ -196,7 +196,7 @@ void DrawCharEditRows(const CharEditRows& rows) {
     }
     LocSetFont(21);
     for (int i = 0; i < int(rows.values.size()); ++i)
-        TextShadow(valueX, top + 4 + fontMargin + rowHeight * i, Align::left, Align::top,
+        TextShadow(valueX, top + 17 + rowHeight * i, Align::left, Align::middle,
                    i < int(rows.valueColours.size()) ? rows.valueColours[i] : white, black,
                    LocUpper(rows.values[i]));
     for (int i = 0; i < int(rows.swatches.size()); ++i) {
