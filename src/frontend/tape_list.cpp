@@ -111,6 +111,7 @@ static void drawAbout(const TapeLibraryEntry& tape) {
 }
 
 static void drawNone() {
+    const KeepPen kept;
     constexpr double width = television.right - television.left - 24;
     LocSetFont(21);
     pen.colour = dark;
