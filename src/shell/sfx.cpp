@@ -110,8 +110,12 @@ void oSFX::onUpdate() {
     playRaised();
     sfx.crowdGainSpd = crowdGainSpdInit;
     sfx.crowdGain = num::clamp(num::lerp(sfx.crowdGain, crowdBaseGain, 0.005), crowdBaseGain, 1.2);
+    sfx.crowdShare = num::lerp(sfx.crowdShare, sfx.crowdListens ? 0.4 : 1, 0.15);
+    sfx.crowdListens = false;
     if (sound::isPlaying(aCrowdCrazyLoop))
-        sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * effectsGain());
+        sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * sfx.crowdShare * effectsGain());
+    for (const Sound cheer : {excitedcrowd, excitedcrowd2, excitedcrowdloop, audienceCheer})
+        sound::setGain(cheer, sfx.crowdShare);
 }
 
 void oSFX::onRoomStart() {
@@ -143,6 +147,8 @@ void Sfx::fields(Fields& f) {
     f("newspaperSound", newspaperSound);
     f("crowdGain", crowdGain);
     f("crowdGainSpd", crowdGainSpd);
+    f("crowdListens", crowdListens);
+    f("crowdShare", crowdShare);
     f("refSFX", refSFX);
     f("hushed", hushed);
 }

@@ -17,6 +17,7 @@
 #include "match/ring/fanman.h"
 #include "match/tapes/reel_gate.h"
 #include "shell/settings.h"
+#include "shell/sfx.h"
 
 // ---- Cues from outside ----
 
@@ -215,6 +216,7 @@ void oCommentary::say(Sound line) {
 
 void oCommentary::onUpdate() {
     if (!CommentaryArena()) return;
+    sfx.crowdListens |= speaks();
     const Ref<oControl> control = first<oControl>();
     if (!control) return sound::stop(currentSound);
     if (exists<oFanman>()) {  // leaves him speechless

@@ -17,6 +17,7 @@
 #include "input/touch_pad.h"
 #include "match/control.h"
 #include "match/cutman/cutman_game.h"
+#include "shell/settings.h"
 #include "text/draw_text.h"
 
 // ---- The room ----
@@ -71,9 +72,9 @@ void oCornerPlayer::onDraw() {
     for (const FacePart& part : faceParts) {
         if (num::lt(boxer.facialDamage.*part.damage, open)) continue;
         layer(part.cut);
-        layer(part.blood, int((control.*part.bloodFrame)[side]));
+        if (settings.blood) layer(part.blood, int((control.*part.bloodFrame)[side]));
     }
-    if (alreadyCut) layer(sCutmanBloodChest);
+    if (alreadyCut && settings.blood) layer(sCutmanBloodChest);
 }
 
 // A lifted tool is nearer to us, and half gone, so that the face can be seen.
@@ -156,6 +157,10 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
             num::lt(damage, 10)   ? pal::green
             : num::lt(damage, 60) ? pal::violet
                                   : pal::red);
+    // A notch stays where it was at the bell.
+    const double before = game.atTheBell[side].*part.damage / 150 * (columnWidth - 16);
+    for (double y : {78, 95})
+        draw::fill(rectangle(x + std::round(before) - 1, columnTop + y, 2, 5));
     line(81, white, Loc(conditionOf(damage, boxer.damageThresh)));
 
     const char* const hint = arm.usedUp()          ? "UI_CornerGame_WarnRefreshTool"
@@ -174,6 +179,7 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
 static void DrawInstructions(int side) {
     constexpr double top = columnTop + 118, step = 18;
     draw::stretched(sBoxBlack, 0, columnOf(side), top, columnWidth, 4 * step + 8);
+    LocSetFont(21);
     double y = top + 5;
     for (const char* key : {"UI_CornerGame_HintMoveTool", "UI_CornerGame_HintSwitchTool",
                             "UI_CornerGame_HintApplyPressure", "UI_CornerGame_HintRefreshTool"}) {
@@ -193,7 +199,7 @@ static void drawSkipPrompt(const oCornerMiniGame& game, int side) {
                                   : LocF("UI_CornerGame_SkipWaiting", 2 - side));
 }
 
-static void drawLesson() {
+static void drawLesson(TapAreas& ready) {
     constexpr double width = 693, height = 393;
     constexpr double left = (canvasWidth - width) / 2, top = (canvasHeight - height) / 2;
     draw::stretched(sBoxBlack, 0, left, top, width, height);
@@ -204,29 +210,34 @@ static void drawLesson() {
     draw::markup(canvasWidth / 2, top + 20,
                  Loc("UI_CornerGame_InstrTitle") + "\n\n" + Loc("UI_CornerGame_InstrSubtitle"));
 
+    const bool thumbs = TouchIsSeen();  // then the lesson stands between them
     std::string text = "\n\n\n\n";
     for (const char* step : {"1", "2", "3"})
         text += Loc("UI_CornerGame_InstrStep" + std::string(step)) + "\n\n";
     text += Loc("UI_CornerGame_InstrStep4") + "\n";
     for (const char* zone : {"Green", "Red", "Blue"})
         text += std::string(12, ' ') + Loc("UI_CornerGame_InstrZone" + std::string(zone)) + "\n";
-    text += "\n" + Loc("UI_CornerGame_InstrStep5") + "\n\n" + std::string(80, ' ') +
+    text += "\n" + Loc("UI_CornerGame_InstrStep5") + "\n\n" + std::string(thumbs ? 64 : 80, ' ') +
             Loc("UI_CornerGame_InstrGoodLuck");
     pen.halign = Align::left;
     pen.valign = Align::middle;
-    // Between the thumbs, where there are any.
-    const double x = TouchIsSeen() ? 200 : left + 32;
-    draw::markup(x, canvasHeight / 2, text, {.width = left + width - 32 - x});
+    const double x = thumbs ? 200 : left + 32;
+    const draw::TextLook wrapped{.width = left + width - 32 - x};
+    draw::markup(x, canvasHeight / 2, text, wrapped);
+    const double foot = canvasHeight / 2 + markupSize(text, wrapped).height / 2;
+    ready.clear();
+    ready.add(0, {x + 120, foot - 36, left + width, foot + 12});
 }
 
 void oCornerMiniGame::onDrawScreen() {
     const KeepPen kept;
-    if (!first<oControl>()->cornerGameTutorial.finished) return drawLesson();
+    if (!first<oControl>()->cornerGameTutorial.finished) return drawLesson(ready);
     for (int side : {0, 1}) DrawDamageLabel(*this, side);
     LocSetFont(20);
     for (int side : {0, 1}) {
         if (cm_is_cpu(side)) continue;
         DrawInstructions(side);
+        LocSetFont(20);
         drawSkipPrompt(*this, side);
     }
     if (cm_is_cpu(0) && cm_is_cpu(1)) drawSkipPrompt(*this, 0);

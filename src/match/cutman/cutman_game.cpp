@@ -322,6 +322,7 @@ void oCornerMiniGame::onCreate() {
     p1 = control.p1;
     p2 = control.p2;
     for (int side : {0, 1}) {
+        atTheBell[side] = boxerOf(side).facialDamage;
         const double x = side == 0 ? 240 : 420;
         player[side] = create<oCornerPlayer>(x, 282, depth - 1);
         player[side]->sitDown(side);
@@ -334,7 +335,7 @@ void oCornerMiniGame::onCreate() {
 bool oCornerMiniGame::explain() {
     oControl& control = *first<oControl>();
     if (control.cornerGameTutorial.finished) return false;
-    if (control.keys[0].keyStart || (cm_is_cpu(0) && cm_is_cpu(1)))
+    if (control.keys[0].keyStart || ready.tapped() >= 0 || (cm_is_cpu(0) && cm_is_cpu(1)))
         control.cornerGameTutorial.finished = true;
     return true;
 }

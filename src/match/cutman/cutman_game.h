@@ -12,6 +12,7 @@
 #include "engine/instance.h"
 #include "engine/sound.h"
 #include "fight/boxer_wounds.h"
+#include "input/tap_areas.h"
 #include "match/match_record.h"
 
 // ---- The face ----
@@ -131,8 +132,10 @@ public:
     Ref<pBoxer> p1, p2;
     PerSide<Ref<oCornerPlayer>> player;
     PerSide<Ref<oCornerArm>> cornerArm;
-    PerSide<double> startHeld = {};  // who agrees to skip the rest; 100: for good
+    PerSide<FacialDamage> atTheBell;  // how they came out of the round
+    PerSide<double> startHeld = {};   // who agrees to skip the rest; 100: for good
     bool playSong = false;
+    TapAreas ready;  // where a finger ends the lesson
 
     void onCreate() override;
     void onUpdate() override;
