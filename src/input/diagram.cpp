@@ -9,6 +9,7 @@
 #include "input/glyphs.h"
 #include "input/players.h"
 #include "input/schemes.h"
+#include "input/tap_areas.h"
 #include "input/touch_pad.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
@@ -359,4 +360,5 @@ void DrawControlDiagramStartPrompt(std::string_view text) {
     const double width = markupSize(text).width,
                  scale = width > room ? IconFitScale(room / width) : 1;
     draw::markup(margin, 44, text, {.xscale = scale, .yscale = scale});
+    tapButton(Verb::start, {0, 36, margin + width * scale + 8, 68});
 }

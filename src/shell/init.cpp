@@ -74,7 +74,11 @@ void oInit::onDrawScreen() {
     pen.valign = Align::top;
     LocSetFont(21);
     draw::markup(GUIWidth / 2, 96, Loc("UI_Init_WelcomeBody"), {.width = GUIWidth - 200});
-    if (mayGoOn()) draw::markup(GUIWidth / 2, GUIHeight - 48, Loc("UI_Init_PressContinue"));
+    if (mayGoOn()) {
+        const std::string prompt = Loc("UI_Init_PressContinue");
+        draw::markup(GUIWidth / 2, GUIHeight - 48, prompt);
+        TapStartPrompt(GUIWidth / 2, GUIHeight - 48, Align::centre, prompt);
+    }
     LocSetFont(20);
     pen.halign = Align::left;
 }

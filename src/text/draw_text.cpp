@@ -6,6 +6,7 @@
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "input/glyphs.h"
+#include "input/tap_areas.h"
 
 static void align(Align halign, Align valign) {
     pen.halign = halign;
@@ -47,6 +48,15 @@ void TextShadowMarkup(double x, double y, Align halign, Align valign, int colour
     pen.colour = colour;
     draw::markup(x, y - 1, text);
     pen.colour = white;
+}
+
+void TapStartPrompt(double x, double y, Align halign, std::string_view text) {
+    constexpr double finger = 8;  // it needs more room than the letters
+    const auto [width, height] = markupSize(text);
+    const double left = x - (halign == Align::right    ? width
+                             : halign == Align::centre ? width / 2
+                                                       : 0);
+    tapButton(Verb::start, {left - finger, y - finger, left + width + finger, y + height + finger});
 }
 
 // ---- Texts with a value ----

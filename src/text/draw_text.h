@@ -27,6 +27,10 @@ void TextShadowExt(double x, double y, Align halign, Align valign, int colour, i
 void TextShadowMarkup(double x, double y, Align halign, Align valign, int colour, int shadowColour,
                       std::string_view text, double offset = 2);
 
+// The line "[start] Step inside" can itself be pressed, by a finger or the mouse. Asked right after
+// it was drawn there, in the same font; y is its top.
+void TapStartPrompt(double x, double y, Align halign, std::string_view text);
+
 // A text with one "{0}", and in its place a value of another colour: "Cash: $250".
 void TextShadowLocValue(double x, double y, Align halign, std::string_view key,
                         const LocValue& value, int valueColour, int textColour = white,

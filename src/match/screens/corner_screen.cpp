@@ -206,6 +206,7 @@ static void drawHints(const oControl& control) {
                      Loc("UI_Nav_NavigateCornerTabs"));
     const double wobble = std::sin(control.skipCorner) * control.skipCorner / 100;
     TextShadowMarkup(752, y, Align::right, Align::top, white, pal::ink, Loc("UI_Nav_SkipCorner"));
+    TapStartPrompt(752, y, Align::right, Loc("UI_Nav_SkipCorner"));
     Draw_Pie(768, y + 9 + wobble, control.skipCorner, 100, white, 8, 1);
 }
 

@@ -64,6 +64,7 @@ static void drawSkipPrompt(int guard, const char* key) {
     if (guard > 0) return;
     LocSetFont(20);
     TextShadowMarkup(20, 16, Align::left, Align::top, white, black, Loc(key));
+    TapStartPrompt(20, 16, Align::left, Loc(key));
 }
 
 static void drawOpening(oControl& control) {

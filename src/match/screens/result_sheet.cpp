@@ -155,7 +155,8 @@ void DrawWinner(oControl& control, double height, int winType, bool round) {
     if (fined)
         TextShadow(middle, head + 43, Align::centre, Align::middle, pal::scarlet, black,
                    LocF("UI_Spar_ReviewFine", LocThousands(SparFine())), 1);
-    TextShadowMarkup(middle, foot + 5, Align::centre, Align::top, white, black,
-                     Loc(round ? "UI_Nav_HoldToSkip" : "UI_Nav_PressToFinish"));
+    const std::string prompt = Loc(round ? "UI_Nav_HoldToSkip" : "UI_Nav_PressToFinish");
+    TextShadowMarkup(middle, foot + 5, Align::centre, Align::top, white, black, prompt);
+    TapStartPrompt(middle, foot + 5, Align::centre, prompt);
     if (round) Draw_Pie(left + width - 18, foot + 13, control.skipCorner, 100, white, 8, 1);
 }

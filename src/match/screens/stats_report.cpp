@@ -131,6 +131,7 @@ static void DrawCompuNormal(const oControl& control, int page) {
     pen.halign = Align::right;
     pen.colour = phosphor;
     draw::markup(right - 40, 376, Loc("UI_Compu_EndReport"));
+    TapStartPrompt(right - 40, 376, Align::right, Loc("UI_Compu_EndReport"));
 }
 
 // ---- The machine ----
