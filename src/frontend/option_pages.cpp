@@ -224,7 +224,7 @@ static bool updateAudio(OptionPages& pages, const ListInput& input) {
         saveSettings();
     }
 
-    sound::stop(audience);
+    if (!pages.overGame) sound::stop(audience);  // a bout goes on before its crowd
     if (row.sample == comIntro2) {
         if (!sound::isPlaying(comIntro2)) pages.sample = sound::play(comIntro2);
         sound::setGain(pages.sample, gain);

@@ -77,8 +77,7 @@ void oPauseMenu::showOverHub() {
 
 void oPauseMenu::onCleanUp() {
     saveSettings();
-    sound::stop(pausedABunchSound);
-    sound::stop(pauseSound);
+    for (Voice voice : {pausedABunchSound, pauseSound, sample}) sound::stop(voice);
 }
 
 void oPauseMenu::resume() {

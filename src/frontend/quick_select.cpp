@@ -211,7 +211,7 @@ void oQuickGame::drawSelect() {
     drawFighters();
     drawSkills();
     drawNames();
-    if (customCopiedTimer == 0) return;
+    if (!isPicking(0) || customCopiedTimer == 0) return;
     LocSetFont(20);
     const std::string note = LocF("UI_Quick_CustomCopiedNote", customCopiedSlot);
     const double width = textSize(note).width + 32;

@@ -236,6 +236,7 @@ void oControl::onEndUpdate() {
     }
     if (exists<oFanman>()) freezeBoxers(*this);
     bleedFaces(*this);
+    balanceAmbience();
     slideRoundCard(*this);
 }
 

@@ -7,6 +7,7 @@
 #include "data/career_calendar.h"
 #include "data/career_people.h"
 #include "data/room_names.h"
+#include "data/sounds.h"
 #include "engine/life.h"
 #include "engine/rooms.h"
 #include "frontend/pause_gate.h"
@@ -111,6 +112,15 @@ TEST_F(KeptFiles, APauseLeavesTheCareersTourAndFootworkAlone) {
     EXPECT_FALSE(settings.newPlayer);
     EXPECT_EQ(settings.moveType, 0);
     closePauseMenu();
+}
+
+TEST_F(KeptFiles, ThePausedBoutKeepsItsCrowd) {
+    const Voice crowd = sound::play(audience, {.loop = true});
+    OptionPages pages;
+    pages.overGame = pages.inBout = true;
+    updateOptionPage(pages, OptionPage::audio, {});
+    EXPECT_TRUE(sound::isPlaying(crowd));
+    sound::stop(crowd);
 }
 
 // Convex, and all turned the same way: else they would be filled wrongly.

@@ -153,6 +153,7 @@ static void throwTowel(int side) {
 void quitBout(oControl& control, int side) {
     control.towelThrown = true;
     stopBout(control, side, StoppageType::quit);
+    for (int one : {0, 1}) control.boxerOf(one).vspd = 0;
     throwTowel(side);
 }
 
