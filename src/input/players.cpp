@@ -207,19 +207,21 @@ void oInput::onUpdate() {
     fadeVibration();
 }
 
-void oInput::notice(const char* key) {
+void oInput::notice(const char* key, bool isSecond) {
     if (!tooltip) tooltip = create<oTooltip>(x, y, "Control");
-    tooltip->textToShow = LocF(key, padIndex + 1);
+    tooltip->textToShow = LocF(key, isSecond + 1);
 }
 
 void oInput::onPadFound(int pad) {
     forgetSticks(pad);
     if (inRoom(rm_init)) return;
-    notice("MSG_Input_ControllerFound");
-    tooltip->player = padIndex;
+    countPads();
+    const bool isSecond = pad == inputs.gp[1];
+    notice("MSG_Input_ControllerFound", isSecond);
+    tooltip->player = isSecond;
 }
 
-void oInput::onPadLost(int) { notice("MSG_Input_ControllerUnplugged"); }
+void oInput::onPadLost(int pad) { notice("MSG_Input_ControllerUnplugged", pad == inputs.gp[1]); }
 
 void oInput::fields(Fields& f) {
     f("padIndex", padIndex);

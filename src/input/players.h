@@ -70,5 +70,5 @@ public:
     void fields(Fields& f) override;
 
 private:
-    void notice(const char* key);
+    void notice(const char* key, bool isSecond);
 };
