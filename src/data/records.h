@@ -2,6 +2,7 @@
 // What is written down about fights and careers: the lines of the fight log, and the entries of
 // the hall of fame.
 
+#include <optional>
 #include <string>
 
 #include "data/fighter.h"
@@ -40,7 +41,7 @@ struct RecordFighterHOF {
     int lossesBK = 0;
     int drawsBK = 0;
     int knockouts = 0;
-    int titleDefenses = 0;
+    std::optional<int> titleDefenses;  // none in old entries, as the waistband
     int age = 0;
     std::string namesake;
     int startYear = 0;
@@ -51,7 +52,7 @@ struct RecordFighterHOF {
     int skinCol = 0;
     int glovesCol = 0;
     int wrapsCol = 0;
-    int waistbandCol = 0;
+    std::optional<int> waistbandCol;
     int shortsCol = 0;
     FighterRef fighter;  // a copy of its own
 

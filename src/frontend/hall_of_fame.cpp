@@ -78,7 +78,7 @@ void oMenu::answerHall() {
     if (hofConfirm != turnAway) hall.erase(hall.begin() + hofIndex);
     if (hofConfirm == makeRoom) hall.push_back(waiting.front());
     if (hofConfirm != takeDown) waiting.erase(waiting.begin());
-    settings.totalHOF = int(hall.size());
+    if (hofConfirm != turnAway) settings.totalHOF = int(hall.size());
     saveSettings();
     if (hofConfirm == makeRoom) hofIndex = int(hall.size()) - 1;
     if (hofConfirm == turnAway) hofIndex = 0;
@@ -120,8 +120,9 @@ static void drawRecord(const RecordFighterHOF& one) {
          NameTickerText(one.namesake, 176));
     LocSetFont(21);
     y += 24;
-    Text(left + width / 2, y, Align::centre, Align::top, engraved,
-         LocF("UI_HOF_TitleDefenses", one.titleDefenses));
+    if (one.titleDefenses)
+        Text(left + width / 2, y, Align::centre, Align::top, engraved,
+             LocF("UI_HOF_TitleDefenses", *one.titleDefenses));
     y += 24;
     char winRate[16];
     std::snprintf(winRate, sizeof winRate, "%.1f%%",
@@ -142,16 +143,30 @@ static void drawRecord(const RecordFighterHOF& one) {
     }
 }
 
-static void drawPortrait(const RecordFighterHOF& one) {
+static void drawEmptyWall() {
+    constexpr double left = 64, top = 44;
+    LocSetFont(21);
+    const Size text = textSize(Loc("UI_HOF_Empty"));
+    draw::stretched(sHallRecordPlate, 0, left, top, text.width + 32, text.height + 24);
+    Text(left + 16, top + 12, Align::left, Align::top, engraved, Loc("UI_HOF_Empty"));
+}
+
+// Without anybody the frame waits for him.
+static void drawPortrait(const RecordFighterHOF* one) {
     constexpr double left = 482, top = 20, width = 220, height = 300, rim = 30;
     constexpr double middle = left + width / 2;
     constexpr Rect opening{left + rim, top + rim, left + width - rim, top + height - rim};
     pen.colour = pal::oxblood;
     draw::fill(rectangle(opening.left, opening.top, opening.right - opening.left,
                          opening.bottom - opening.top));
-    if (one.fighter)
-        draw_char_pose_gilded(1.5, *one.fighter, 1, middle, opening.bottom, pal::gold, 0.8,
+    if (one && one->fighter && one->waistbandCol) {
+        draw_char_pose_gilded(1.5, *one->fighter, 1, middle, opening.bottom, pal::gold, 0.8,
                               opening);
+    } else if (one && one->fighter) {  // nobody remembers what he wore
+        const KeepPen kept;
+        pen.clip = opening;
+        draw_char_pose(1.5, *one->fighter, 1, middle, opening.bottom, true);
+    }
     draw::stretched(sHallFrame, 0, left, top, width, height);
 }
 
@@ -186,10 +201,8 @@ void oMenu::drawHall() {
     const RecordFighterHOF* shown = hofIndex < 0   ? &settings.hallOfFamePending.front()
                                     : hall.empty() ? nullptr
                                                    : &hall[std::size_t(hofIndex)];
-    if (shown) {
-        drawPortrait(*shown);
-        drawRecord(*shown);
-    }
+    drawPortrait(shown);
+    shown ? drawRecord(*shown) : drawEmptyWall();
     LocSetFont(20);
     Draw_Menu_Full_Navigate_No_Tab(24);
 
