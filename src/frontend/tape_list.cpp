@@ -113,7 +113,6 @@ static void drawAbout(const TapeLibraryEntry& tape) {
 static void drawNone() {
     const KeepPen kept;
     constexpr double width = television.right - television.left - 24;
-    const KeepPen kept;
     LocSetFont(21);
     pen.colour = dark;
     pen.halign = pen.valign = Align::centre;
