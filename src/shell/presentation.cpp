@@ -52,7 +52,9 @@ static void FightResAutoStep() {
     sum += gameClock.frameRate;
     if (++samples < 20) return;
     settings.fightResChecked = true;
-    settings.fightResLow = num::lt(sum / samples, 0.92 * second);
+    // A television that shows 50 or 30 pictures a second doesn't make the machine a slow one.
+    const double possible = std::min<double>(second, screen::refreshRate());
+    settings.fightResLow = num::lt(sum / samples, 0.92 * possible);
     gfx.fightSurfaceH = settings.fightResLow ? 540 : 900;
     logLine("Game Resolution check: " + std::to_string(std::lround(sum / samples)) +
             " fps over 20s - " + (settings.fightResLow ? "Performance" : "Fidelity"));
