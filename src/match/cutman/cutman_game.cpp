@@ -91,9 +91,20 @@ void oCornerArm::blink() {
     blinkTimer.set(10);
 }
 
+// One voice at a time, also when both corners are busy.
+static bool somebodySpeaks() {
+    const auto any = [](const auto& corners) {
+        return std::any_of(std::begin(corners), std::end(corners), [](Sounds lines) {
+            return std::any_of(lines.begin(), lines.end(),
+                               [](Sound line) { return sound::isPlaying(line); });
+        });
+    };
+    return any(trainerGreeting) || any(trainerSwap) || any(trainerSorry) || CommentatorSpeaks();
+}
+
 // The player's trainer has a word for him, as soon as he is listened to.
 void oCornerArm::greet() {
-    if (!atWork() || CommentatorSpeaks()) return greetTimer.set(5);
+    if (!atWork() || somebodySpeaks()) return greetTimer.set(5);
     sound::play(fancy.oneOf(trainer1Greeting), {.gain = 0.25 * settings.SFXGain});
 }
 
@@ -157,17 +168,6 @@ static Sound inTurn(Sounds sounds, int& next) {
     return sound;
 }
 
-// One voice at a time, also when both corners are busy.
-static bool somebodySpeaks() {
-    const auto any = [](const auto& corners) {
-        return std::any_of(std::begin(corners), std::end(corners), [](Sounds lines) {
-            return std::any_of(lines.begin(), lines.end(),
-                               [](Sound line) { return sound::isPlaying(line); });
-        });
-    };
-    return any(trainerGreeting) || any(trainerSwap) || any(trainerSorry) || CommentatorSpeaks();
-}
-
 void oCornerArm::remind(Sounds lines, int& next) {
     if (somebodySpeaks()) return;
     sound::play(inTurn(lines, next), {.gain = 0.25 * settings.SFXGain});
@@ -198,7 +198,7 @@ double CutmanTreatment(double damage, bool bleeding, double damageThresh, int mo
     return pressure * (right ? -0.00045 : 0.00065);
 }
 
-void oCornerArm::bleed() {
+void oCornerArm::noteBleeding() {
     pBoxer& boxer = first<oCornerMiniGame>()->boxerOf(side);
     for (const FacePart& part : faceParts) {
         double& damage = boxer.facialDamage.*part.damage;
@@ -222,7 +222,7 @@ int partUnder(const oCornerArm& arm) {
 }
 
 void oCornerArm::treat() {
-    bleed();
+    noteBleeding();
     area = partUnder(*this);
     if (area < 0) {
         gruntTimer = 100;

@@ -10,6 +10,7 @@
 #include <string>
 
 #include "engine/instance.h"
+#include "engine/num.h"
 #include "engine/sound.h"
 #include "fight/boxer_wounds.h"
 #include "input/tap_areas.h"
@@ -91,14 +92,14 @@ public:
     void fields(Fields& f) override;
 
     void obey(const CutmanInput& input);
-    bool usedUp() const { return saturation[mode] >= saturationMax; }
+    bool usedUp() const { return num::ge(saturation[mode], saturationMax); }
 
 private:
     void blink();
     void greet();
     void feel();   // what pressing it does, wherever it is
     void treat();  // and what it does to the part under it
-    void bleed();  // marks what is open on his boxer's face
+    void noteBleeding();
     void complain();
     void remind(Sounds lines, int& next);
     void sizzle(bool on);
