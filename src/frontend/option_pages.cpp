@@ -371,9 +371,14 @@ void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::st
             DrawOptionPage(Loc("UI_Pause_HeaderGame"), gameRowsOf(pages, labels), pages.gameIndex);
     }
     if (pages.gameIndex != controls1 && pages.gameIndex != controls2) return;
-    const Rect& bar = OptionRowPlace(pages.gameIndex, int(labels.size())).bar;
-    TextShadowMarkup(bar.left - 18, (bar.top + bar.bottom) / 2, Align::right, Align::middle, white,
-                     black, Loc("UI_Options_ShowControls", pages.playerIndex));
+    const auto& [label, bar] = OptionRowPlace(pages.gameIndex, int(labels.size()));
+    const std::string hint = Loc("UI_Options_ShowControls", pages.playerIndex);
+    const double right = bar.left - 18, gap = 20;
+    const double room = right - label.left - textSize(labels[pages.gameIndex]).width - gap;
+    if (markupSize(hint).width > room) LocSetFont(21);
+    TextShadowMarkup(right, (bar.top + bar.bottom) / 2, Align::right, Align::middle, white, black,
+                     hint);
+    LocSetFont(20);
     pen.halign = pen.valign = Align::left;
 }
 
