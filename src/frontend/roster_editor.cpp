@@ -343,12 +343,12 @@ void oRoster::drawNames() {
     DrawPanel(boxLeft, top, boxWidth, 6 + 6 * boxRow);
     drawSkillRows(boxLeft + 12, top + 3, 112, boxRow, -1);
     LocSetFont(20);
-    TextShadowMarkup(boxLeft + boxWidth / 2, top + 6 + 6 * boxRow + 16, Align::centre,
-                     Align::middle, white, black, Loc("UI_Roster_NamesHint"), 1);
     TextShadowMarkup(canvasWidth - 16, 14, Align::right, Align::middle, white, black,
                      Loc("UI_Roster_PushStartToLoad"), 1);
     if (!optionsOpen) {
-        if (addedMsgTimer / 10 % 2 == 1) drawAddedNote(top + 12);
+        TextShadowMarkup(canvasWidth - 16, top + 12, Align::right, Align::middle, white, black,
+                         Loc("UI_Roster_NamesHint"), 1);  // where no thumb covers it
+        if (addedMsgTimer / 10 % 2 == 1) drawAddedNote(top + 42);
         return;
     }
     std::vector<std::string> rows;
