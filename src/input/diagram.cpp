@@ -241,14 +241,16 @@ static void drawTitle(int scheme, bool arrows) {
     TextShadow(GUIWidth / 2.0, titleY, Align::centre, Align::middle, white, black,
                ControlSchemeDisplayName(scheme));
     if (!arrows) return;
-    constexpr double gap = 10, length = 8, half = 6;
+    constexpr double gap = 10, length = 8, half = 6, reach = 48;
     if (ControlSchemeHasPrev(scheme)) {
         draw::fill(triangle(left - gap, titleY - half, left - gap, titleY + half,
                             left - gap - length, titleY));
+        tapButton(Verb::leftdpad, {left - reach, 0, left, 2 * titleY});
     }
     if (ControlSchemeHasNext(scheme)) {
         draw::fill(triangle(right + gap, titleY - half, right + gap, titleY + half,
                             right + gap + length, titleY));
+        tapButton(Verb::rightdpad, {right, 0, right + reach, 2 * titleY});
     }
 }
 

@@ -9,6 +9,7 @@
 #include "input/diagram.h"
 #include "input/glyphs.h"
 #include "input/key_state.h"
+#include "input/touch_pad.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
@@ -187,6 +188,7 @@ static void tickWindow(CustomBindState& state, int diagramPlayer, int inputPlaye
 
 void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
     if (!state.customBindScanning) return;
+    TouchStepsBack(false);  // what he wants to hold may be one of them
     const KeepPen kept;
     constexpr double width = 300, height = 122, inset = 3;
     constexpr double x = (GUIWidth - width) / 2, y = (GUIHeight - height) / 2,

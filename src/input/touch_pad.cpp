@@ -347,8 +347,8 @@ bool TouchIsSeen() {
     return pad && pad->visible && settings.touchOpacity > 0;
 }
 
-void TouchStepsBack() {
-    if (const auto pad = first<oTouchControls>()) pad->stepsBack = true;
+void TouchStepsBack(bool back) {
+    if (const auto pad = first<oTouchControls>()) pad->stepsBack = back;
 }
 
 bool TouchInMatch() { return MatchRuns() && !session.paused; }

@@ -122,6 +122,7 @@ private:
 // A bout is running, and no menu stands before it.
 bool TouchInMatch();
 bool TouchEditing();
-bool TouchIsSeen();     // then two of its buttons stand at the top of the screen, in the middle
-void TouchStepsBack();  // in this frame the screen shows something to read where they stand
+bool TouchIsSeen();  // then two of its buttons stand at the top of the screen, in the middle
+// The screen shows something to read where they stand: they are fainter in this frame.
+void TouchStepsBack(bool back = true);
 bool TouchTaken(int point);  // the finger is on a control, or the player is moving them
