@@ -153,11 +153,12 @@ TEST_F(Cutman, TwoPlayersMustAgree) {
 TEST_F(Cutman, TheComputerWorksOnWhatBleeds) {
     blue->facialDamage = {0, 40, 64, 0};
     sitDown();
+    game->aiLeanTimer[1] = 10000;  // tonight he doesn't lean on it
     frames(30);
     EXPECT_EQ(game->aiTargetKey[1], "nose");
     frames(1160);
     ASSERT_TRUE(game);
-    EXPECT_LT(blue->facialDamage.nose + blue->facialDamage.rightEye, 96);
+    EXPECT_LT(blue->facialDamage.nose + blue->facialDamage.rightEye, 84);
     EXPECT_FALSE(game->isIdle(1));
     blue->facialDamage = {};
     EXPECT_TRUE(game->isIdle(1));
