@@ -98,7 +98,7 @@ static void close(Image& on, int frame) {
     int n = 0;
     for (const auto& [y, step] : rows) {
         seatPeople(on, frame, std::uint32_t(50 + n),
-                   {y, step, {0.62 + n * 0.05, hex(0xF0D0B0), 0.16 - n * 0.02, soot}, 0.3, 12, 30},
+                   {y, step, {0.5 + n * 0.03, hex(0xF0D0B0), 0.3 - n * 0.02, soot}, 0.3, 12, 30},
                    nearPerson);
         ++n;
     }

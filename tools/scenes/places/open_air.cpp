@@ -120,7 +120,7 @@ static void stands(Image& on, int frame) {
     int n = 0;
     for (const auto& [y, step] : rows) {
         seatPeople(on, frame, std::uint32_t(30 + n),
-                   {y, step, {0.72 + n * 0.04, hex(0xDCC0E8), 0.14 - n * 0.02, plum}, 0.35, 12, 30},
+                   {y, step, {0.56 + n * 0.03, hex(0xDCC0E8), 0.28 - n * 0.02, plum}, 0.35, 12, 30},
                    nearPerson);
         ++n;
     }

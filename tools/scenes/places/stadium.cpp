@@ -105,10 +105,9 @@ static void onTheGrass(Image& on, int frame) {
     constexpr int rows[][2] = {{242, 18}, {254, 19}, {268, 20}, {286, 21}, {306, 22}, {328, 23}};
     int n = 0;
     for (const auto& [y, step] : rows) {
-        seatPeople(
-            on, frame, std::uint32_t(80 + n),
-            {y, step, {0.66 + n * 0.05, hex(0xC8D8EC), 0.16 - n * 0.02, abyss}, 0.35, 12, 30},
-            nearPerson);
+        seatPeople(on, frame, std::uint32_t(80 + n),
+                   {y, step, {0.52 + n * 0.03, hex(0xC8D8EC), 0.3 - n * 0.02, abyss}, 0.35, 12, 30},
+                   nearPerson);
         ++n;
     }
 }
