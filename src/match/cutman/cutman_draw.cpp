@@ -193,10 +193,12 @@ static void drawSkipPrompt(const oCornerMiniGame& game, int side) {
     const double agreed = game.startHeld[side];
     const KeepPen kept;
     pen.alpha = std::fmin(0.75 + agreed / 100, 1);
-    TextShadowMarkup(side == 0 ? 16 : canvasWidth - 16, 12, side == 0 ? Align::left : Align::right,
-                     Align::top, white, pal::ink,
-                     agreed < 100 ? Loc("UI_CornerGame_SkipHold", side)
-                                  : LocF("UI_CornerGame_SkipWaiting", 2 - side));
+    const double x = side == 0 ? 16 : canvasWidth - 16;
+    const Align align = side == 0 ? Align::left : Align::right;
+    const std::string text = agreed < 100 ? Loc("UI_CornerGame_SkipHold", side)
+                                          : LocF("UI_CornerGame_SkipWaiting", 2 - side);
+    TextShadowMarkup(x, 12, align, Align::top, white, pal::ink, text);
+    if (game.cm_is_cpu(1 - side)) TapStartPrompt(x, 12, align, text);
 }
 
 static void drawLesson(TapAreas& ready) {
