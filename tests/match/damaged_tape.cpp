@@ -19,6 +19,7 @@
 #include "engine/world.h"
 #include "match/tapes/tape_file.h"
 #include "match/tapes/tape_player.h"
+#include "shell/init.h"
 #include "shell/start.h"
 
 static std::mt19937 dice(1);
@@ -82,6 +83,7 @@ int main(int count, char** arguments) {
 
     // A television on which one tape after the other is seen.
     tapeViewer = {std::make_shared<TapeClip>(*TapeUnpack(body)), 0, RoomId::none};
+    first<oInit>()->state = 1;  // the welcome has been read
     goToRoom(rm_match);
     runFrame();
     oTapePlayer& player = *first<oTapePlayer>();
