@@ -156,6 +156,7 @@ TEST_F(Cutman, TheComputerWorksOnWhatBleeds) {
     game->aiLeanTimer[1] = 10000;  // tonight he doesn't lean on it
     frames(30);
     EXPECT_EQ(game->aiTargetKey[1], "nose");
+    game->aiSkill[1] = 1;  // a clumsy one can make it worse
     frames(1160);
     ASSERT_TRUE(game);
     EXPECT_LT(blue->facialDamage.nose + blue->facialDamage.rightEye, 84);

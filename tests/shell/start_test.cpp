@@ -6,13 +6,23 @@
 #include <filesystem>
 
 #include "engine/files.h"
+#include "engine/random.h"
 #include "shell/start.h"
+
+// Whatever ran before it, a test has the same luck.
+class SameLuck : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override {
+        chance.seed(1);
+        fancy.seed(1);
+    }
+};
 
 class Started : public testing::Environment {
     void SetUp() override {
         std::string folder = testing::TempDir() + "thudders-game-XXXXXX";
         files::setSaveArea(mkdtemp(folder.data()));  // not the player's own
         startGame({.simulated = true, .empty = true});
+        testing::UnitTest::GetInstance()->listeners().Append(new SameLuck);
     }
     void TearDown() override {
         endGame();
