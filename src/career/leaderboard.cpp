@@ -98,7 +98,7 @@ void DrawLeaderRecords(double y, int chosen, int firstShown) {
              Loc("UI_Career_RecordsEmpty"));
     for (int row = firstShown; row < std::min(fights, firstShown + leaderRecordRows); ++row) {
         const double top = y + edge + rowHeight * (row - firstShown);
-        DrawLeaderRow(left, top, width, rowHeight, row, row == chosen);
+        DrawLeaderRow(left + 3, top, width - 6, rowHeight, row, row == chosen);
         drawFight(left, top, log[std::size_t(fights - 1 - row)], row == chosen);
     }
     DrawLeaderScrollbar(left + width, y, y + height, edge, firstShown, leaderRecordRows, fights);
