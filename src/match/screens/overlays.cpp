@@ -153,6 +153,12 @@ static void drawGetupPrompt(oControl& control, int side) {
     const bool locked = num::ge(boxer.recoverCurrent, gate - 3) && !boxer.recoverGateUnlocked;
     const double x = side == 0 ? 100 : canvasWidth - 164, y = 100;
     const int button = locked ? up : accept;
+    // Who lies on the canvas looks for nothing: the button stands on a plate of its own, framed in
+    // gold, before crowd and replay.
+    draw::stretched(sBoxBlack, 0, x - 11, y - 4, 86, 74);
+    pen.colour = pal::gold;
+    draw::outline(rectangle(x - 10, y - 3, 84, 72), 2);
+    pen.colour = white;
     IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
     IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);
     if (locked) return;
