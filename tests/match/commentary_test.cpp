@@ -8,6 +8,7 @@
 #include "fight/ring.h"
 #include "match/officials/referee.h"
 #include "match/ring/fanman.h"
+#include "match/tapes/tape_recorder.h"
 
 class Commentary : public Ring {
 protected:
@@ -133,6 +134,18 @@ TEST_F(Commentary, HeFindsNoWordsForAParachute) {
     EXPECT_EQ(he->currentSound, comFanman);
     EXPECT_EQ(answerTo(Cue::rocked), comFanman);
     EXPECT_EQ(next(), nullptr);
+}
+
+// A pause that lasts has its own remarks, and so have the highlights.
+TEST_F(Commentary, HeLetsOthersFinish) {
+    control->stoppageType = StoppageType::doctor;
+    for (bool* const others : {&session.paused, &tapeState.reelPlaying}) {
+        answerTo(Cue::towel);
+        *others = true;
+        EXPECT_EQ(next(), nullptr);
+        *others = false;
+        EXPECT_EQ(next(), comByDoctor);
+    }
 }
 
 TEST_F(Commentary, OnlyHallsOnTheAirAreCommented) {

@@ -16,6 +16,7 @@
 #include "match/officials/judges.h"
 #include "match/ring/fanman.h"
 #include "match/tapes/reel_gate.h"
+#include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
 
@@ -224,6 +225,8 @@ void oCommentary::onUpdate() {
         fanman = true;
         return;
     }
+    // The pause and the highlights have their own remarks. What he has in mind can wait.
+    if (session.paused || TapeReelPlaying()) return;
     if (ReplayCommentaryHeld() && state != Cue::scorecard) {
         state = Cue::idle;
         return;

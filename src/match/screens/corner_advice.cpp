@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "ai/hooks.h"
+#include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/num.h"
 #include "fight/boxer.h"
@@ -49,6 +50,9 @@ std::string cornerAdvice(const oControl& control, int side) {
 void DrawCornerMan(oControl& control) {
     constexpr double top = 58, margin = 32, width = adviceWidth + 2 * margin,
                      height = adviceHeight + 42;
+    pen.colour = pal::ink;
+    draw::fill(rectangle(GUIWidth / 2 - 1, top, 2, height));
+    pen.colour = white;
     for (int side : {0, 1}) {
         const pBoxer& boxer = control.boxerOf(side);
         const double left = side == 0 ? 400 - 4 - width : 400 + 4;
