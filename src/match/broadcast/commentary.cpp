@@ -45,7 +45,10 @@ bool CommentatorSpeaks() {
 }
 
 void HushCommentary() {
-    if (const Ref<oCommentary> he = first<oCommentary>()) sound::stop(he->currentSound);
+    const Ref<oCommentary> he = first<oCommentary>();
+    if (!he) return;
+    sound::stop(he->currentSound);
+    he->currentSound = nullptr;  // and nothing follows it
 }
 
 bool CommentaryArena() {

@@ -23,6 +23,7 @@ ReplayState replayState;
 
 constexpr int copyWidth = 480, copyHeight = 270;
 static std::array<Surface, ReplayFrameCount> copies;  // each made when it is first needed
+static Surface compose;                               // the replay with the live picture in it
 
 // Scripts run thousands of frames that nobody sees, and whose pictures need not be drawn but for
 // this. For them one in six will do.
@@ -112,6 +113,7 @@ static void stop(ReplayState& replay) {
     replay.playing = false;
     replay.count = 0;
     replayLine.wait = 0;
+    compose = {};
 }
 
 void ReplaySkip() {
@@ -161,10 +163,8 @@ void ReplayCapture() {
     if (replay.playing) return;
     if (replay.requested) return begin(replay);
     if (!exists<oControl>() || !settings.replays || !CommentaryArena()) {
-        if (replay.count || replay.head) {
-            copies = {};
-            replay = {};
-        }
+        copies = {};
+        replay = {};
         return;
     }
     if (replay.head % framesPerCopy() == 0) {
@@ -198,7 +198,6 @@ static Rect insetPlace(double width, double height) {
 Surface ReplayCompose(int width, int height) {
     const Surface& copy = ReplayFrame();
     if (!copy) return {};
-    static Surface compose;
     compose.fitFrame(width, height);
     copyOnto(compose, copy);
     const DrawOn on(compose);
@@ -223,14 +222,16 @@ void ReplayCountDraw(int number) {
     const KeepPen kept;
     pen.halign = pen.valign = Align::middle;
     double x = canvasWidth / 2, y = canvasHeight / 3, scale = 3;
+    double shimmer = std::sin(gameClock.microseconds() * 0.0002);
     if (replayState.playing) {  // it follows the referee into the corner
         const double share = eased(replayState.inset);
         const Rect live = insetPlace(canvasWidth, canvasHeight);
         x = (live.left + live.right) / 2;
         y = live.top + (live.bottom - live.top) / 3;
         scale *= 1 - 0.75 * share;
+        shimmer *= 1 - share;
     }
-    x += std::sin(gameClock.microseconds() * 0.0002);
+    x += shimmer;
     for (const auto& [colour, lower] : {std::pair{pal::maroon, 2}, std::pair{pal::gold, 0}}) {
         pen.colour = colour;
         draw::text(x, y + lower * scale, std::to_string(number),
