@@ -64,12 +64,9 @@ void oMenu::updateHall() {
 
 // The hall and those who wait change at once, and are saved.
 void oMenu::answerHall() {
-    if (hofConfirm == isFull) {
-        if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
-        return;
-    }
-    ConfirmMenuNavigate(*this, *this);
-    const bool yes = keySelect && confirmIndex == 0;
+    const bool isNotice = hofConfirm == isFull;
+    ConfirmMenuNavigate(*this, *this, isNotice ? 1 : 2);
+    const bool yes = keySelect && confirmIndex == 0 && !isNotice;
     if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
     if (!yes) return;
 
@@ -188,13 +185,14 @@ void oMenu::drawHall() {
     LocSetFont(21);
     if (hofInduct) {
         drawPlate(y, settings.hallOfFamePending.front().namesake, hofIndex < 0, 0.15);
+        addRow(taps, 0, {64, y, 236, y + 28});
         next();
     }
     for (int i = hofTop; i < std::min(window.count, hofTop + window.rows); ++i, next()) {
         const std::size_t entry = std::size_t(i);
         drawPlate(y, hall[entry].namesake, i == hofIndex,
                   entry < plateAlphas.size() ? plateAlphas[entry] : 0.3);
-        addRow(taps, i, {64, y, 236, y + 28});
+        addRow(taps, i - window.first, {64, y, 236, y + 28});
     }
     DrawScrollBar(240, 44, 44 + 32 * 10 - 4, hofTop, window.rows, window.count);
     drawTitle();

@@ -64,8 +64,8 @@ void moveWindow(const ListWindow& list, const KeyState& keys, ListInput& input) 
     list.hold = held ? list.hold + 1 : 0;
     if (list.hold > 18 && list.hold % 4 == 0) step += held;
     step += list.rows * (keys.keyShoulderRightPress - keys.keyShoulderLeftPress);
-    if (input.row >= 0 && input.row != list.index) {
-        list.index = input.row;
+    if (const int row = input.row + list.first; input.row >= 0 && row != list.index) {
+        list.index = row;
         input.select = 0;
     }
     list.index += step;

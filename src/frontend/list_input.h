@@ -32,7 +32,7 @@ struct ListWindow {
     int& top;   // the first row that shows
     int& hold;  // frames
     int count, rows;
-    int first = 0;  // -1: there is a row above the list
+    int first = 0;  // -1: there is a row above the list; fingers count from it
 };
 void moveWindow(const ListWindow& list, const KeyState& keys, ListInput& input);
 void holdInWindow(const ListWindow& list);  // after rows have been taken out
