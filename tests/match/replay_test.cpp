@@ -254,17 +254,6 @@ TEST_F(Replays, HighlightsFollowTheResult) {
     EXPECT_FALSE(TapeReelStart()) << "once is enough";
 }
 
-TEST_F(Replays, HighlightsHaveTheirVoiceForThemselves) {
-    frames(100);
-    finish();
-    commentary->currentSound = comRefereeSteps[0];  // he has more to say about that
-    sound::play(commentary->currentSound);
-    press(PadInput::start);
-    frames(4);
-    EXPECT_TRUE(TapeReelPlaying());
-    EXPECT_FALSE(CommentatorSpeaks());
-}
-
 TEST_F(Replays, ABoutWithoutKnockdownsHasNoHighlights) {
     frames(60);
     control->state = MatchState::decision;

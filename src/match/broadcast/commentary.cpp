@@ -45,10 +45,7 @@ bool CommentatorSpeaks() {
 }
 
 void HushCommentary() {
-    const Ref<oCommentary> he = first<oCommentary>();
-    if (!he) return;
-    sound::stop(he->currentSound);
-    he->currentSound = nullptr;  // and nothing follows it
+    if (const Ref<oCommentary> he = first<oCommentary>()) sound::stop(he->currentSound);
 }
 
 bool CommentaryArena() {
