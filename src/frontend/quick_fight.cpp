@@ -153,18 +153,23 @@ void oQuickGame::drawFighters() {
         draw::sprite(sRings, arenaIndex, middleColumn + 3, ringTop + 3, {2, 2});
     }
     for (int side : {0, 1}) {
-        const Fighter& fighter = fighterOf(side);
         const int out = side == 0 ? -1 : 1;
-        draw_figure(fighter,
-                    {.body = sBoxerIdle,
-                     .frame = timer,
-                     .xscale = -2.0 * out,
-                     .pigment = fighter.pigment,
-                     .flag = true,
-                     .tattoo = true,
-                     .silhouette = isHidden(side)},
-                    canvasWidth / 2 + out * (50 + 1.25 * offsetX), ringTop + 119 + offsetX);
+        drawFigure(side, canvasWidth / 2 + out * (50 + 1.25 * offsetX), ringTop + 119 + offsetX);
     }
+}
+
+// Small and on his feet, ready for the other one.
+void oQuickGame::drawFigure(int side, double x, double y) {
+    const Fighter& fighter = fighterOf(side);
+    draw_figure(fighter,
+                {.body = sBoxerIdle,
+                 .frame = timer,
+                 .xscale = side == 0 ? 2.0 : -2.0,
+                 .pigment = fighter.pigment,
+                 .flag = true,
+                 .tattoo = true,
+                 .silhouette = isHidden(side)},
+                x, y);
 }
 
 void oQuickGame::drawHeader(const std::string& title) {

@@ -104,6 +104,7 @@ private:
     void changeRule(int row, int step);
     void startBout();
     void drawRules();
+    void drawCard(double left, double top, double width, double height);
 
     bool isLoading() const;  // contraband or drugs
     void slide();
@@ -113,6 +114,7 @@ private:
     void drawBackdrop();
     void drawHeroes();
     void drawFighters();
+    void drawFigure(int side, double x, double y);
     void drawNames();
     void drawName(int side, double top);
     std::pair<std::string, int> secondLine(int side) const;  // and its colour

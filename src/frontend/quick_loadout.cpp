@@ -187,18 +187,19 @@ void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
 
 // What the cursor is on: its name, unless it stands above already, and what it is good for.
 static void drawDescription(const std::string& name, const std::string& text) {
-    constexpr double top = boxTop + 134;
+    constexpr double top = boxTop + 134, bottom = boxTop + boxHeight;
     LocSetFont(20);
     if (!name.empty())
         TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name,
                    1);
     LocSetFont(21);
-    TextShadowExt(canvasWidth / 2, name.empty() ? top + 4 : top + 18, Align::centre, Align::top,
-                  pal::chalk, pal::ink, text, 15, boxWidth - 20, 1);
+    TextShadowExt(canvasWidth / 2, name.empty() ? (top + bottom) / 2 : top + 18, Align::centre,
+                  name.empty() ? Align::middle : Align::top, pal::chalk, pal::ink, text, 15,
+                  boxWidth - 20, 1);
 }
 
 void oQuickGame::drawContraband() {
-    constexpr double cell = 64, gap = 12;
+    constexpr double cell = 64, gap = 28;
     drawHeader(Loc("UI_Quick_HeaderChooseContraband"));
     DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
     for (int side : {0, 1}) {
@@ -208,8 +209,9 @@ void oQuickGame::drawContraband() {
             const double x = left + cell * (i % 2), y = boxTop + 4 + cell * (i / 2);
             const bool marked = contrabandValue[side][i];
             draw::stretched(sBoxBlack, 0, x + 1, y + 1, cell - 2, cell - 2);
-            draw::sprite(sBlackStore, i, x + cell / 2, y + cell / 2,
-                         {.tint = marked ? white : rgb(96, 96, 120), .alpha = choosing ? 1 : 0.5});
+            draw::sprite(
+                sBlackStore, i, x + cell / 2, y + cell / 2,
+                {.tint = marked ? white : rgb(136, 136, 160), .alpha = choosing ? 1 : 0.5});
             if (marked)
                 draw::sprite(sTick, 0, x + cell - 13, y + cell - 13, {.alpha = choosing ? 1 : 0.5});
             if (i == contrabandIndex[side] && (side == 0 || choosing))
@@ -233,7 +235,7 @@ static int rainbow() {
 }
 
 void oQuickGame::drawDrugs() {
-    constexpr double column = 142, rowHeight = 15;
+    constexpr double column = 142, names = 84, rowHeight = 17;
     drawHeader(Loc("UI_Quick_HeaderChoosePeds"));
     DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
     for (int side : {0, 1}) {
@@ -247,20 +249,29 @@ void oQuickGame::drawDrugs() {
         TextShadow(left + column / 2, boxTop + 14, Align::centre, Align::middle, rainbow(), black,
                    nameOf(drug), 1);
         if (drug >= 0)
-            draw::sprite(sPedStore, drug, left + column - 28, boxTop + 62, {.alpha = alpha});
+            draw::sprite(sPedStore, drug, left + column - 28, boxTop + 68, {.alpha = alpha});
         LocSetFont(21);
         for (int row = -1; row < 4; ++row) {
-            const double y = boxTop + 28 + rowHeight * (row + 1);
-            TextShadow(left, y + rowHeight / 2, Align::left, Align::middle,
-                       row == drug ? highlight : pal::mist, pal::ink, nameOf(row), 1);
+            const double y = boxTop + 26 + rowHeight * (row + 1);
+            if (row == drug) DrawChosenRow(left, y, names, rowHeight, side == pedState);
+            TextShadow(left + 10, y + rowHeight / 2, Align::left, Align::middle,
+                       row == drug ? highlight : pal::chalk, pal::ink, nameOf(row), 1);
             if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});
         }
-        draw::stretched(sDrugSliderBar, 0, left, boxTop + 112, column, 12, {.alpha = alpha});
-        draw::sprite(sDrugSliderKnob, 0, left + 6 + (column - 12) * (drug + 1) / 5, boxTop + 118,
+        draw::stretched(sDrugSliderBar, 0, left, boxTop + 116, column, 12, {.alpha = alpha});
+        draw::sprite(sDrugSliderKnob, 0, left + 6 + (column - 12) * (drug + 1) / 5, boxTop + 122,
                      {.alpha = alpha});
     }
     const int drug = pedIndex[pedState];
-    if (drug >= 0) drawDescription("", pedDescription[drug]);
+    if (drug >= 0) {
+        drawDescription("", pedDescription[drug]);
+    } else {  // what he leaves on the shelf
+        for (int i = 0; i < 4; ++i) {
+            const double x = canvasWidth / 2 + 70 * (i - 1.5), y = boxTop + 164;
+            draw::sprite(sPedStore, i, x, y, {.tint = rgb(136, 136, 160)});
+            taps.add(i + 1, {x - 35, y - 32, x + 35, y + 32});
+        }
+    }
     drawPrompts(pedState, "UI_Quick_PressWhenReadyPeds", Verb::accept);
 }
 
@@ -272,29 +283,33 @@ void oQuickGame::drawPads() {
     DrawPanel(middleColumn, underRing, columnWidth, 108);
     const double bob = std::sin(gameClock.frame * 0.1) * 2;
     if (ready) {
+        const std::string prompt = Loc("UI_Quick_ReadyPrompt");
         LocSetFont(20);
+        if (markupSize(prompt).width > columnWidth - 16) LocSetFont(21);
         TextShadowMarkup(middle, underRing + 54 + bob, Align::centre, Align::middle, pal::gold,
-                         black, Loc("UI_Quick_ReadyPrompt"));
+                         black, prompt);
         tapButton(Verb::accept,
                   {middleColumn, underRing, middleColumn + columnWidth, underRing + 108});
-        return;
     }
     for (int side : {0, 1}) {
-        const bool moving = side == int(p1ready);
+        const bool moving = !ready && side == int(p1ready);
         const int out = side == 0 ? -1 : 1;
         const int place = side == 0 ? ::bout.quickController1 : ::bout.quickController2;
-        const double y = underRing + 32 + 44 * side;
+        const double y = underRing + 24 + 60 * side;
         if (moving) {
             pen.colour = pal::gold;
             for (int i = 1; i < 8; ++i)
                 draw::fill(rectangle(middle + out * way * i / 8 - 2, y - 1, 4, 2));
             const double tip = middle + out * (way + 26 + bob), inner = tip - 8 * out;
             if (place == 0) draw::fill(triangle(tip, y, inner, y - 8, inner, y + 8));
+            const double other = place == 0 ? way * out : 0;  // where he could still go
+            draw::sprite(sControl, side, middle + other, y, {.tint = pal::steel});
         }
         draw::sprite(sControl, side, middle + way * place, y + (moving ? bob : 0),
-                     {.tint = moving ? white : rgb(110, 110, 130)});
+                     {.tint = moving || ready ? white : rgb(110, 110, 130)});
     }
     const double left = p1ready ? middle : middleColumn, half = columnWidth / 2;
-    tapButton(p1ready ? Verb::rightdpad : Verb::leftdpad,
-              {p1ready ? middle : left, underRing, left + half, underRing + 108});
+    if (!ready)
+        tapButton(p1ready ? Verb::rightdpad : Verb::leftdpad,
+                  {left, underRing, left + half, underRing + 108});
 }

@@ -21,6 +21,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/letters.h"
 #include "text/panels.h"
 
 namespace {
@@ -114,8 +115,26 @@ static std::string roundTimeText() {
                            : LocF("UI_Quick_RoundTimeMinutes", seconds / 60);
 }
 
+// Who will go by these rules.
+void oQuickGame::drawCard(double left, double top, double width, double height) {
+    DrawPanel(left, top, width, height);
+    const double middle = left + width / 2, half = width / 2 - 3, floor = top + height - 25;
+    for (int side : {0, 1}) {
+        const double x = side == 0 ? left + 3 : middle;
+        pen.colour = pal::dusk;
+        draw::fill(rectangle(x, floor, half, 22));
+        pen.colour = side == 0 ? pal::scarlet : pal::azure;
+        draw::fill(rectangle(x, floor, half, 2));
+        pen.colour = white;
+        drawFigure(side, middle + (side == 0 ? -52 : 52), floor);
+        LocSetFont(20);
+        TextShadowNameTicker(x + half / 2, floor + 6, half - 12, pal::white, pal::ink,
+                             NameUpper(fighterOf(side).nameID), false);
+    }
+}
+
 void oQuickGame::drawRules() {
-    constexpr double top = 34, listLeft = 350, rowHeight = 17;
+    constexpr double top = 42, foot = 376, gap = 12, listLeft = 354, rowHeight = 22;
     const int knockdowns = tuning.currentPreset, blood = tuning.currentBloodPreset;
     struct {
         std::string value, description;
@@ -134,6 +153,8 @@ void oQuickGame::drawRules() {
 
     DrawPanel(16, top, arenas->width + 6, arenas->height + 6);
     draw::sprite(arenas, arenaIndex, 19, top + 3);
+    const double cardTop = top + arenas->height + 6 + gap;
+    drawCard(16, cardTop, arenas->width + 6, foot - cardTop);
 
     constexpr double listWidth = canvasWidth - 16 - listLeft, valueLeft = listLeft + 160;
     constexpr double valueMiddle = (valueLeft + listLeft + listWidth) / 2;
@@ -154,16 +175,17 @@ void oQuickGame::drawRules() {
         taps.add(3 * row + 2, {valueMiddle, y, listLeft + listWidth, y + rowHeight});
     }
 
-    constexpr double noteTop = 188, noteWidth = 306;
-    DrawPanel(listLeft, noteTop, noteWidth, 94, Loc("UI_Quick_HeaderDescription"));
+    constexpr double noteTop = top + 6 + rows * rowHeight + gap, bellHeight = 36;
+    constexpr double bellTop = foot - bellHeight;
+    DrawPanel(listLeft, noteTop, listWidth, bellTop - gap - noteTop,
+              Loc("UI_Quick_HeaderDescription"));
     LocSetFont(21);
-    TextShadowExt(listLeft + 8, noteTop + 26, Align::left, Align::top, pal::chalk, pal::ink,
-                  texts[quickIndex].description, 16, noteWidth - 12, 1);
+    TextShadowExt(listLeft + 10, noteTop + 30, Align::left, Align::top, pal::chalk, pal::ink,
+                  texts[quickIndex].description, 16, listWidth - 20, 1);
 
-    constexpr double bellTop = 290, bellWidth = 250, bellHeight = 32;
-    draw::stretched(sBoxButton, 0, listLeft, bellTop, bellWidth, bellHeight);
+    draw::stretched(sBoxButton, 0, listLeft, bellTop, listWidth, bellHeight);
     LocSetFont(20);
-    TextShadowMarkup(listLeft + bellWidth / 2, bellTop + bellHeight / 2, Align::centre,
+    TextShadowMarkup(listLeft + listWidth / 2, bellTop + bellHeight / 2, Align::centre,
                      Align::middle, pal::gold, black, Loc("UI_Quick_StartBout"), 1);
-    tapButton(Verb::accept, {listLeft, bellTop, listLeft + bellWidth, bellTop + bellHeight});
+    tapButton(Verb::accept, {listLeft, bellTop, listLeft + listWidth, bellTop + bellHeight});
 }

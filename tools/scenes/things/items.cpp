@@ -241,12 +241,12 @@ void drawItems(const Shelf& shelf) {
             on.rect(x, y, 3, 3, white);
         outline(on, ink);
     });
-    shelf.put("sDrugSliderBar", 160, 12, 1, [](Image& on, int) {
-        on.rect(0, 3, 160, 6, ink);
-        on.rect(1, 4, 158, 4, slate);
-        for (int k = 0; k < 5; ++k) {
-            on.rect(4 + k * 37, 2, 4, 8, ink);
-            on.rect(5 + k * 37, 3, 2, 6, mist);
+    shelf.put("sDrugSliderBar", 142, 12, 1, [](Image& on, int) {
+        on.rect(0, 3, 142, 6, ink);
+        on.rect(1, 4, 140, 4, slate);
+        for (int k = 0; k < 6; ++k) {  // nothing, the drugs, and what nobody sells
+            on.rect(4 + k * 26, 2, 4, 8, ink);
+            on.rect(5 + k * 26, 3, 2, 6, mist);
         }
     });
     shelf.put("sDrugSliderKnob", 12, 20, 1, [](Image& on, int) {
