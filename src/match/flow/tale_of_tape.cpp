@@ -1,5 +1,6 @@
 #include "match/flow/tale_of_tape.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "data/bout.h"
@@ -44,7 +45,7 @@ std::string heightText(double height) {
 void oTot::onDraw() {
     const KeepPen kept;
     pen.transform = placed(view.x, view.y, 0, view.width / 800, view.height / 450);
-    pen.alpha = 0.6;
+    pen.alpha = 0.75;
     for (int side : {0, 1}) {
         pen.colour = side == 0 ? pal::oxblood : pal::abyss;
         draw::fill(rectangle(400 * side, 0, 400, 450));
@@ -52,6 +53,7 @@ void oTot::onDraw() {
     pen.colour = white;
     pen.alpha = 1;
     draw::sprite(TaleOfTape, 0, 400, 24, {.xscale = 2, .yscale = 2});
+    constexpr double nameWidth = 300;
     const FighterRef fighters[] = {people.fighterPlayer, people.fighterOpponent};
     const char* const styles[] = {"UI_Style_Balanced", "UI_Style_Slick", "UI_Style_Bully"};
     for (int side : {0, 1}) {
@@ -59,11 +61,13 @@ void oTot::onDraw() {
         draw_char_pose(2, fighter, pose[side], side == 0 ? 190 : 610, 332);
         draw::stretched(side == 0 ? sTapeTitleRed : sTapeTitleBlue, 0, 400 * side, 330, 400, 44);
         LocSetFont(24);
-        TextScrollFit(400 * side + 40, 340, 300, white, fighter.nameID);
+        const double spare = std::max(0.0, nameWidth - textSize(fighter.nameID).width);
+        TextScrollFit(side == 0 ? 40 : 760 - nameWidth + spare, 340, nameWidth, white,
+                      fighter.nameID);
         if (showStuffTimer > 0) continue;
-        const double edge = side == 0 ? 24 : 776;
+        const double edge = side == 0 ? 40 : 760;
         const Align align = side == 0 ? Align::left : Align::right;
-        draw::stretched(sBoxBlack, 0, side == 0 ? 16 : 634, 384, 150, 48);
+        draw::stretched(sBoxBlack, 0, side == 0 ? 28 : 612, 384, 160, 48);
         LocSetFont(20);
         Text(edge, 390, align, Align::top, pal::gold, Loc(styles[int(fighter.boxingStyle)]));
         Text(edge, 408, align, Align::top, white, heightText(fighter.height));
@@ -71,7 +75,7 @@ void oTot::onDraw() {
     draw::stretched(sBoxBlack, 0, 370, 332, 60, 40);
     LocSetFont(20);
     Text(400, 344, Align::centre, Align::top, pal::gold, Loc("HUD_Versus"));
-    Text(400, 392, Align::centre, Align::top, pal::gold,
+    Text(400, 400, Align::centre, Align::top, pal::gold,
          LocF("UI_Tot_TonightsJudge", tables.judges[bout.thisJudge].nameID));
 }
 

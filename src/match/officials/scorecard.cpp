@@ -123,13 +123,17 @@ void oRoundPoints::onDrawScreen() {
             rows[0].rounds[round] != notScored && rows[1].rounds[round] != notScored;
         for (int i : {0, 1}) {
             const int his = rows[i].rounds[round], other = rows[1 - i].rounds[round];
-            write(x, 2 + i, Align::centre, his < other || !scored ? pal::mist : white,
-                  scored ? std::to_string(his) : "-");
+            // Who won a round has it in his colour.
+            const int colour = !scored || his < other ? pal::mist
+                               : his > other          ? rows[i].colour
+                                                      : white;
+            write(x, 2 + i, Align::centre, colour, scored ? std::to_string(his) : "-");
         }
     }
     for (int i : {0, 1}) {
         TextScrollFit(nameX, stripTop + (2 + i) * rowHeight + 2, nameWidth, rows[i].colour,
                       rows[i].name, black);
-        write(totalX, 2 + i, Align::centre, pal::gold, std::to_string(rows[i].total));
+        write(totalX, 2 + i, Align::centre, rows[i].total < rows[1 - i].total ? white : pal::gold,
+              std::to_string(rows[i].total));
     }
 }

@@ -1,5 +1,6 @@
 #include "match/screens/corner_advice.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "ai/hooks.h"
@@ -48,28 +49,40 @@ std::string cornerAdvice(const oControl& control, int side) {
 }
 
 void DrawCornerMan(oControl& control) {
-    constexpr double top = 58, margin = 32, width = adviceWidth + 2 * margin,
-                     height = adviceHeight + 42;
+    constexpr double top = 58, margin = 32, width = adviceWidth + 2 * margin, breath = 28;
+    double height = 0;  // both have as much to say as the one who says more
+    LocSetFont(21);
+    for (int side : {0, 1}) {
+        control.trainerMessage[side] = Loc(cornerAdvice(control, side));
+        const Size text = textSize(control.trainerMessage[side], {.width = adviceWidth});
+        height = std::max(height, text.height + 28 + breath);
+    }
     pen.colour = pal::ink;
     draw::fill(rectangle(GUIWidth / 2 - 1, top, 2, height));
     pen.colour = white;
     for (int side : {0, 1}) {
         const pBoxer& boxer = control.boxerOf(side);
-        const double left = side == 0 ? 400 - 4 - width : 400 + 4;
-        control.trainerMessage[side] = Loc(cornerAdvice(control, side));
+        const double left = side == 0 ? 400 - 4 - width : 400 + 4, foot = top + height;
 
-        // They lean in from the sides.
-        const double edge = side == 0 ? 56 : GUIWidth - 56;
+        // They lean in from the sides, and the words come out of their mouths.
+        const double edge = side == 0 ? 56 : GUIWidth - 56, inwards = side == 0 ? 1 : -1;
         draw::sprite(sTrainers, control.trainer[side], edge, 336, {.xscale = 1.25, .yscale = 1.25});
         draw::stretched(sBoxNew1, 0, left, top, width, height);
-        draw::stretched(side == 0 ? sBoxNewTitleRed : sBoxNewTitleBlue, 0, left, top, width, 4);
+        pen.colour = pal::ink;
+        draw::fill(rectangle(left + 2, foot - breath, width - 4, breath - 2));
+        pen.colour = side == 0 ? pal::red : pal::blue;
+        draw::fill(rectangle(left, foot - 3, width, 3));
+        const double tail = side == 0 ? left : left + width;
+        draw::fill(
+            triangle(tail, foot - 1, tail + inwards * 28, foot - 1, tail - inwards * 8, foot + 24));
+        pen.colour = white;
 
         LocSetFont(21);
         pen.halign = pen.valign = Align::left;
-        draw::text(left + margin, top + 12, control.trainerMessage[side], {.width = adviceWidth});
+        draw::text(left + margin, top + 14, control.trainerMessage[side], {.width = adviceWidth});
         LocSetFont(20);
         const double points = std::floor(boxer.maxStamina * 0.1 * boxer.enduranceLong);
-        TextShadowLocValue(left + margin, top + height - 24, Align::left,
+        TextShadowLocValue(left + margin, foot - breath + 3, Align::left,
                            "UI_Corner_RecoveryPoints", points, rgb(251, 187, 50));
     }
 }

@@ -1,6 +1,7 @@
 #include "match/screens/corner_screen.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "activities/sparring_gate.h"
@@ -27,12 +28,13 @@
 constexpr double contentTop = 58;
 
 static void drawPanel(double x, double y, double width, double height, Sprite title,
-                      std::string_view text) {
+                      std::string_view text, Align align = Align::left) {
     constexpr double titleHeight = 22;
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(title, 0, x, y, width, titleHeight);
     LocSetFont(20);
-    TextShadow(x + 10, y + 2, Align::left, Align::top, white, pal::ink, text, 1);
+    TextShadow(align == Align::left ? x + 10 : x + width - 10, y + 2, align, Align::top, white,
+               pal::ink, text, 1);
 }
 
 static Sprite titleOf(int side) { return side == 0 ? sBoxNewTitleRed : sBoxNewTitleBlue; }
@@ -51,15 +53,16 @@ static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sp
                           : boxer.damageThresh > 0 ? num::clamp(worst / boxer.damageThresh, 0, 1)
                                                    : 0;
     const double middle = y + 56, faceX = x + width / 2 - 36, bodyX = x + width / 2 + 36;
+    const double cell = sStatusBody->height * size, foot = middle + cell / 2;
+    for (const double icon : {faceX, bodyX})
+        draw::stretched(sBoxBlack, 0, icon - cell / 2 - 3, foot - cell - 3, cell + 6, cell + 6);
     for (const Sprite layer : {sStatusFace, sStatusEye, sStatusIris, sStatusBruise})
         draw::sprite(layer, level(damage), faceX, middle, {.xscale = size, .yscale = size});
     if (boxer.cutOpen)
-        draw::sprite(sStatusBlood, 0, faceX - 40, middle, {.xscale = size, .yscale = size});
+        draw::sprite(sStatusBlood, 0, faceX - 44, middle, {.xscale = size, .yscale = size});
 
     // His health stands behind him like water in a glass.
     const double health = num::clamp(boxer.hitpoints / 100, 0, 1);
-    const double cell = sStatusBody->height * size, foot = middle + cell / 2;
-    draw::stretched(sBoxBlack, 0, bodyX - cell / 2 - 3, foot - cell - 3, cell + 6, cell + 6);
     {
         const KeepPen kept;
         pen.colour = pal::azure;
@@ -124,40 +127,58 @@ static void drawKit(const oControl& control, int side) {
 
 // ---- The round in figures ----
 
-static void drawRound(const oControl& control) {
-    constexpr double width = 260, height = 10 * 17 + 40;
-    for (int side : {0, 1}) {
-        const pBoxer& boxer = control.boxerOf(side);
-        const double left = side == 0 ? 400 - 4 - width : 400 + 4;
-        drawPanel(left, contentTop, width, height, titleOf(side), boxer.fighter->nameID);
+struct PunchRow {
+    const char* key;
+    double landed, thrown = -1;  // -1: only those that landed are counted
+};
 
-        const double jabs = 2 * boxer.jabsLanded;
-        struct Row {
-            const char* key;
-            double landed, thrown = -1;
+static std::array<PunchRow, 10> punchesOf(const pBoxer& boxer) {
+    const double jabs = 2 * boxer.jabsLanded;
+    return {{
+        {"UI_Corner_Jabs", jabs, double(boxer.jabsThrown)},
+        {"UI_Corner_Straights", boxer.straightsLanded, double(boxer.straightsThrown)},
+        {"UI_Corner_Hooks", boxer.hooksLanded, double(boxer.hooksThrown)},
+        {"UI_Corner_Uppercuts", boxer.uppercutsLanded, double(boxer.uppercutsThrown)},
+        {"UI_Corner_HeadShots", double(boxer.headLanded), double(boxer.headThrown)},
+        {"UI_Corner_BodyShots", double(boxer.bodyLanded), double(boxer.bodyThrown)},
+        {"UI_Corner_CounterPunchesLanded", double(boxer.counterPunchesLanded)},
+        {"UI_Corner_CriticalPunchesLanded", double(boxer.criticalPunchesLanded)},
+        {"UI_Corner_RoundPunches",
+         jabs + boxer.hooksLanded + boxer.uppercutsLanded + boxer.straightsLanded,
+         double(boxer.jabsThrown + boxer.hooksThrown + boxer.uppercutsThrown +
+                boxer.straightsThrown)},
+        {"UI_Corner_NoOfKOs", double(boxer.numberOfOpponentKO)},
+    }};
+}
+
+// Bars grow from the middle of the screen: dark for what was thrown, bright for what landed, and
+// both men's on the same scale.
+static void drawRound(const oControl& control) {
+    constexpr double width = 288, step = 22, height = 10 * step + 32, inside = width - 12;
+    const std::array<PunchRow, 10> rows[] = {punchesOf(*control.p1), punchesOf(*control.p2)};
+    for (int side : {0, 1}) {
+        const double left = side == 0 ? 400 - 4 - width : 400 + 4;
+        const Align towards = side == 0 ? Align::right : Align::left;  // the middle
+        drawPanel(left, contentTop, width, height, titleOf(side),
+                  control.boxerOf(side).fighter->nameID, towards);
+        const auto bar = [&](double y, double share, int colour) {
+            const double length = std::floor(inside * num::clamp(share, 0, 1));
+            pen.colour = colour;
+            draw::fill(
+                rectangle(side == 0 ? left + width - 6 - length : left + 6, y, length, step - 2));
+            pen.colour = white;
         };
-        const Row rows[] = {
-            {"UI_Corner_Jabs", jabs, double(boxer.jabsThrown)},
-            {"UI_Corner_Straights", boxer.straightsLanded, double(boxer.straightsThrown)},
-            {"UI_Corner_Hooks", boxer.hooksLanded, double(boxer.hooksThrown)},
-            {"UI_Corner_Uppercuts", boxer.uppercutsLanded, double(boxer.uppercutsThrown)},
-            {"UI_Corner_HeadShots", double(boxer.headLanded), double(boxer.headThrown)},
-            {"UI_Corner_BodyShots", double(boxer.bodyLanded), double(boxer.bodyThrown)},
-            {"UI_Corner_CounterPunchesLanded", double(boxer.counterPunchesLanded)},
-            {"UI_Corner_CriticalPunchesLanded", double(boxer.criticalPunchesLanded)},
-            {"UI_Corner_RoundPunches",
-             jabs + boxer.hooksLanded + boxer.uppercutsLanded + boxer.straightsLanded,
-             double(boxer.jabsThrown + boxer.hooksThrown + boxer.uppercutsThrown +
-                    boxer.straightsThrown)},
-            {"UI_Corner_NoOfKOs", double(boxer.numberOfOpponentKO)},
-        };
-        LocSetFont(21);
-        double y = contentTop + 30;
-        for (const Row& row : rows) {
-            const std::string text = LocF(row.key, std::floor(row.landed), std::floor(row.thrown));
-            const double edge = side == 0 ? left + width - 14 : left + 14;
-            Text(edge, y, side == 0 ? Align::right : Align::left, Align::top, white, text);
-            y += 17;
+        double y = contentTop + 27;
+        for (std::size_t i = 0; i < rows[side].size(); ++i, y += step) {
+            const PunchRow &row = rows[side][i], &other = rows[1 - side][i];
+            const double few = row.thrown < 0 ? 3 : 8;  // less than this fills no bar
+            const double most = std::max({row.landed, row.thrown, other.landed, other.thrown, few});
+            bar(y, 1, pal::ink);
+            bar(y, row.thrown / most, side == 0 ? pal::oxblood : pal::abyss);
+            bar(y, row.landed / most, side == 0 ? pal::red : pal::blue);
+            LocSetFont(21);
+            TextShadow(side == 0 ? left + width - 10 : left + 10, y + 3, towards, Align::top, white,
+                       pal::ink, LocF(row.key, std::floor(row.landed), std::floor(row.thrown)), 1);
         }
     }
 }

@@ -153,11 +153,13 @@ static void drawGetupPrompt(oControl& control, int side) {
     const bool locked = num::ge(boxer.recoverCurrent, gate - 3) && !boxer.recoverGateUnlocked;
     const double x = side == 0 ? 100 : canvasWidth - 164, y = 100;
     const int button = locked ? up : accept;
-    // Who lies on the canvas looks for nothing: the button stands on a plate of its own, framed in
+    // Who lies on the canvas looks for nothing: the button stands on a plate of its own, ringed in
     // gold, before crowd and replay.
-    draw::stretched(sBoxBlack, 0, x - 11, y - 4, 86, 74);
-    pen.colour = pal::gold;
-    draw::outline(rectangle(x - 10, y - 3, 84, 72), 2);
+    for (const auto& [colour, radius] :
+         {std::pair{pal::ink, 38}, std::pair{pal::gold, 36}, std::pair{pal::ink, 33}}) {
+        pen.colour = colour;
+        draw::fill(circle(x + 32, y + 32, radius));
+    }
     pen.colour = white;
     IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
     IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);

@@ -7,7 +7,6 @@
 #include <string>
 
 #include "../dice.h"
-#include "../drawings.h"
 #include "../families.h"
 #include "../lettering.h"
 #include "../shapes.h"
@@ -151,34 +150,60 @@ static void leagueBand(Image& on, int league) {
     on.rect(0, 0, 256, 2, tone[4]);
     on.rect(0, 57, 256, 2, gold);
     on.rect(0, 59, 256, 1, ink);
-    for (int k = 0; k < 3; ++k)
-        for (int y = 2; y < 57; ++y)
-            on.rect(200 + k * 18 + (57 - y) / 4, y, 9, 1, k ? tone[3] : tone[1]);
-    Image sign = emblem(tone[0], 76);
-    on.draw(sign, 8, -8, 0.45);
 }
 
-static void ringGirl(Image& on, int number) {
-    constexpr Tones skin = {cocoa, clay, honey, peach, cream};
+static void ringGirlsHead(Image& on, int x) {
+    constexpr Tones skin = tones::fairSkin, hair = tones::leather;
+    limb(on, {x, 45, 9}, {x, 52, 6.5}, skin);
     for (int side : {-1, 1}) {
-        const double x = 20 + side * 7;
-        limb(on, {x, 32.5, 2.2}, {x + side * 5.5, 26, 1.9}, skin);
-        limb(on, {x + side * 5.5, 26, 1.8}, {x + side * 4.5, 17, 1.5}, skin);
+        limb(on, {x + side, 37.5, 4.5}, {x + side * 8, 42, 3.5}, hair);
+        limb(on, {x + side * 9, 42, 3}, {x + side * 10, 58, 2.5}, hair);
+        const int eye = x + side * 4 - 2;
+        on.rect(eye, 41, 4, 1, hair[1]);
+        on.rect(eye - (side < 0), 44, 5, 1, ink);
+        on.rect(eye, 45, 4, 3, white);
+        on.rect(eye + 1, 45, 2, 3, ink);
+        on.rect(eye + 1, 45, 1, 1, white);
+        on.rect(eye + side, 49, 3, 1, salmon);
+        on.rect(x + side * 4 - (side > 0), 52, 1, 1, red);
     }
-    on.draw(drawn("ring girl body"), 11, 30);
-    on.draw(drawn("ring girl head"), 12, 17);
-    outline(on, ink);
-    on.rect(2, 0, 36, 18, ink);
-    on.rect(3, 1, 34, 16, white);
-    on.rect(3, 1, 34, 1, scarlet);
-    on.rect(3, 15, 34, 2, scarlet);
-    Image digits(40, 24);
-    drawText(digits, Type::caps, 20, 0, std::to_string(number + 1), red, Align::centre);
-    on.draw(digits, 0, -1);
+    on.rect(x, 49, 2, 1, honey);
+    on.rect(x - 3, 53, 6, 1, white);
+    on.rect(x - 3, 52, 6, 1, red);
+    on.rect(x - 2, 54, 4, 1, scarlet);
+}
+
+// The number is what everybody looks at: the card is wider than her shoulders.
+static void ringGirl(Image& on, int number) {
+    constexpr Tones skin = tones::fairSkin, hair = tones::leather, top = tones::red;
+    constexpr int middle = 30;
+    for (int side : {-1, 1}) limb(on, {middle + side * 5, 44, 8}, {middle + side * 9, 66, 4}, hair);
+    limb(on, {middle, 58, 3.5}, {middle, 68, 4}, skin);
+    limb(on, {middle - 10, 69, 3.8}, {middle + 10, 69, 3.8}, skin);
+    limb(on, {middle, 74, 9.5}, {middle, 92, 7}, skin);
     for (int side : {-1, 1}) {
-        const int x = 20 + side * 12 - (side > 0 ? 1 : 2);
-        on.rect(x, 14, 3, 4, peach);
-        on.rect(x, 17, 3, 1, honey);
+        on.line(middle + side * 6, 74, middle + side * 8, 66, top[2], 2);
+        ball(on, {middle + side * 4.6, 76}, 5.6, 5, top);
+        limb(on, {middle + side * 11, 68.5, 3.4}, {middle + side * 20, 57, 2.6}, skin);
+        limb(on, {middle + side * 20, 57, 2.6}, {middle + side * 18, 34, 2.2}, skin);
+    }
+    on.rect(middle - 9, 79, 18, 2, gold);
+    on.rect(middle - 9, 81, 18, 1, amber);
+    ringGirlsHead(on, middle);
+    outline(on, ink);
+
+    on.rect(2, 0, 56, 33, ink);
+    on.rect(3, 1, 54, 31, white);
+    on.rect(3, 1, 54, 2, scarlet);
+    on.rect(3, 29, 54, 3, red);
+    drawText(on, Type::large, middle, 0, std::to_string(number + 1), red, Align::centre);
+    for (int side : {-1, 1}) {
+        star(on, middle + side * 20, 15.5, 5, 1, scarlet);
+        const int x = middle + side * 18 - 3;
+        on.rect(x - 1, 27, 7, 7, ink);
+        on.rect(x, 28, 5, 6, peach);
+        on.rect(x, 28, 5, 1, cream);
+        for (int finger : {1, 3}) on.rect(x + finger, 29, 1, 3, honey);
     }
 }
 
@@ -345,7 +370,7 @@ void drawDisplays(const Shelf& shelf) {
     drawBody(shelf);
     shelf.put("sBannerSmall", 800, 15, 3, runningBand);
     shelf.put("sBanner", 256, 60, 3, leagueBand);
-    shelf.put("sRingGirl", 40, 43, 12, ringGirl);
+    shelf.put("sRingGirl", 60, 84, 12, ringGirl);
     shelf.put("sCompubruiseBG", 400, 225, 1, terminal);
     shelf.put("sCompubruiseEdges", 400, 225, 1, bezel);
     shelf.put("sBloodOverlay", 400, 225, 1, firstBlood);

@@ -77,21 +77,17 @@ static void underLine(Image& on, int frame) {
 }
 
 // "Press fast", without a word that needs translating: a burst, and a fist in it.
+// Hit it, again and again: three arrows that hammer down, on a plate that flickers.
 static void mash(Image& on, int frame) {
-    const Colour c = frame % 2 ? lemon : gold;
-    for (int k = 0; k < 10; ++k) {
-        const double a = k * 0.6283 + frame * 0.2, wide = k % 2 ? 13 : 19, high = k % 2 ? 5.5 : 7.8;
-        on.polygon({{20 + std::cos(a) * wide, 8 + std::sin(a) * high},
-                    {20 - std::sin(a) * 7, 8 + std::cos(a) * 4},
-                    {20 + std::sin(a) * 7, 8 - std::cos(a) * 4}},
-                   frame % 2 ? red : scarlet);
-    }
-    on.ellipse(20, 8, 11, 5.2, ink);
-    on.ellipse(20, 8, 10, 4.6, maroon);
-    for (int k = 0; k < 3; ++k) {  // three arrows down
-        const int x = 13 + k * 7, y = 5 + (k + frame) % 2;
-        on.rect(x - 1, y, 3, 3, c);
-        on.polygon({{x - 3, y + 3}, {x + 4, y + 3}, {x + 0.5, y + 6.5}}, c);
+    on.rect(1, 0, 38, 16, ink);
+    on.rect(0, 1, 40, 14, ink);
+    on.rect(1, 1, 38, 14, frame < 2 ? red : scarlet);
+    on.rect(1, 1, 38, 1, coral);
+    on.rect(1, 13, 38, 2, maroon);
+    for (int k = 0; k < 3; ++k) {
+        const int x = 9 + k * 11, y = 2 + (frame < 2) * (k != 1) + (frame > 1) * (k == 1);
+        on.rect(x - 1, y, 4, 4, lemon);
+        for (int row = 0; row < 4; ++row) on.rect(x - 3 + row, y + 4 + row, 8 - 2 * row, 1, lemon);
     }
 }
 
