@@ -154,7 +154,7 @@ static std::array<PunchRow, 10> punchesOf(const pBoxer& boxer) {
 // Bars grow from the middle of the screen: dark for what was thrown, bright for what landed, and
 // both men's on the same scale.
 static void drawRound(const oControl& control) {
-    constexpr double width = 288, step = 22, height = 10 * step + 32, inside = width - 12;
+    constexpr double width = 288, step = 19, height = 10 * step + 32, inside = width - 12;
     const std::array<PunchRow, 10> rows[] = {punchesOf(*control.p1), punchesOf(*control.p2)};
     for (int side : {0, 1}) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4;
@@ -177,7 +177,7 @@ static void drawRound(const oControl& control) {
             bar(y, row.thrown / most, side == 0 ? pal::oxblood : pal::abyss);
             bar(y, row.landed / most, side == 0 ? pal::red : pal::blue);
             LocSetFont(21);
-            TextShadow(side == 0 ? left + width - 10 : left + 10, y + 3, towards, Align::top, white,
+            TextShadow(side == 0 ? left + width - 10 : left + 10, y + 1, towards, Align::top, white,
                        pal::ink, LocF(row.key, std::floor(row.landed), std::floor(row.thrown)), 1);
         }
     }

@@ -232,11 +232,16 @@ void ReplayCountDraw(int number) {
         shimmer *= 1 - share;
     }
     x += shimmer;
-    for (const auto& [colour, lower] : {std::pair{pal::maroon, 2}, std::pair{pal::gold, 0}}) {
+    const auto write = [&](int colour, double right, double lower) {
         pen.colour = colour;
-        draw::text(x, y + lower * scale, std::to_string(number),
+        draw::text(x + right * scale, y + lower * scale, std::to_string(number),
                    {.xscale = scale, .yscale = scale});
-    }
+    };
+    for (int right : {-1, 0, 1})  // an edge, so that it stands out from the crowd
+        for (int lower : {-1, 3}) write(pal::ink, right, lower);
+    for (int side : {-1, 1}) write(pal::ink, side, 1);
+    write(pal::maroon, 0, 2);
+    write(pal::gold, 0, 0);
 }
 
 void ReplayState::fields(Fields& f) {

@@ -189,7 +189,15 @@ static void statusFace(Image& on, int level, int layer) {
                                {maroon, red, clay, honey, salmon}};
     const int shut = level;  // eyelids
     if (layer == 0) {
-        ball(on, {12, 12}, 9, 10.5, skins[level]);
+        const Tones& skin = skins[level];
+        for (int side : {-1, 1}) ball(on, {12 + side * 8.2, 12.5}, 1.7, 2.6, skin);
+        limb(on, {12, 10, 8.2}, {12, 15, 6.8}, skin);
+        limb(on, {8, 4.6, 3.4}, {16, 4.6, 3.4}, tones::leather);
+        for (int side : {-1, 1}) {
+            on.rect(side < 0 ? 4 : 19, 5, 1, 5, umber);
+            on.rect(12 + side * 4 - 2, 8, 4, 1, umber);
+        }
+        on.rect(11, 14, 2, 1, skin[1]);
         on.rect(9, 18, 6, 1, level > 1 ? oxblood : cocoa);
         if (level > 1) on.rect(8, 19, 2, 2, red);
         outline(on, ink);
@@ -260,7 +268,7 @@ static void tool(Image& on, int frame, bool used) {
         on.rect(22, 8, 20, 2, white);
         for (int k = 0; k < 4; ++k) on.line(25 + k, 14, 29 + k, 10, chalk);
         for (int k = 0; k < 3; ++k) on.rect(22 + k * 8, 17 + k % 2, 3, 1, ice);  // rime
-    } else {                                                                      // a swab
+    } else {                                                                     // a swab
         constexpr double x = 26, y = 7;
         if (used) {
             ball(on, {x, y}, 5.5, 7, {maroon, maroon, red, scarlet, scarlet});
