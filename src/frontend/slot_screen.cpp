@@ -90,8 +90,8 @@ void oMenu::drawSlots() {
         const int colour = chosen ? highlight : pal::mist;
         taps.add(3 * slot, {left, top, left + width, top + height});
         draw::sprite(sBoxSlot, chosen ? 1 : used ? 0 : 2, left, top);
-        draw::sprite(sLogo2, 0, left + 4, top + 56,
-                     {.tint = chosen ? pal::slate : pal::dusk, .alpha = used ? 1 : 0.6});
+        draw::sprite(sLockerNail, used, middle, top + 114,
+                     {.tint = chosen || !used ? white : rgb(120, 120, 150)});
         if (chosen) {
             draw::stretched(sBoxNew1Outline, 0, left - 2, top - 2, width + 4, height + 4);
             draw::sprite(sLogoTop, 0, middle, top - 6);

@@ -99,7 +99,7 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     draw::fill(rectangle(bar.left, bar.top, width, height));
     pen.colour = row.locked ? pal::dusk : pal::blue;
     draw::fill(rectangle(bar.left, bar.top, std::round(width * row.filled), height));
-    pen.colour = pal::mist;
+    pen.colour = chosen ? pal::gold : pal::mist;
     draw::outline(rectangle(bar.left, bar.top, width, height));
     SetFontToFit(row.value, width - 4);
     TextShadow(bar.left + width / 2, middle, Align::centre, Align::middle,

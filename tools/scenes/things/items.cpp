@@ -203,6 +203,24 @@ static void item(Image& on, int which) {
     outline(on, ink);
 }
 
+// What hangs in a career's locker: his gloves, or the nail that waits for them.
+static void lockerNail(Image& on, int hasGloves) {
+    const auto glove = [&](double out, const Tones& t) {
+        const double x = 40 + out * 17;
+        limb(on, {x, 44, 9}, {x + out, 54, 12}, t);
+        limb(on, {x - out * 9, 42, 4}, {x - out * 11, 51, 4.5}, t);  // the thumbs face each other
+        on.rect(int(x - 9), 28, 18, 10, hasGloves ? white : t[2]);
+        on.rect(int(x - 9), 35, 18, 3, hasGloves ? fog : t[1]);
+    };
+    for (int out : {-1, 1}) {
+        on.line(40, 6, 40 + out * 17, 28, hasGloves ? cream : slate, 2);
+        glove(out, hasGloves ? tones::red : Tones{night, night, dusk, dusk, dusk});
+    }
+    on.rect(37, 3, 6, 6, hasGloves ? gold : steel);
+    on.rect(37, 3, 6, 2, hasGloves ? lemon : mist);
+    outline(on, hasGloves ? ink : slate);
+}
+
 // He knows everything, carries the towels, and nobody asked him.
 static void towelBoy(Image& on, int frame) {
     const double bob = frame % 2, x = 15;
@@ -258,6 +276,7 @@ void drawItems(const Shelf& shelf) {
         on.rect(4, 7, 4, 1, rust);
         on.rect(4, 10, 4, 1, rust);
     });
+    shelf.put("sLockerNail", 80, 70, 2, lockerNail);
     shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
     // A bubble; its lower right corner points at him.
     shelf.put("sBoxSpeechTowelBoy", 24, 20, 1, [](Image& on, int) {
