@@ -67,10 +67,11 @@ void oTot::onDraw() {
         if (showStuffTimer > 0) continue;
         const double edge = side == 0 ? 40 : 760;
         const Align align = side == 0 ? Align::left : Align::right;
-        draw::stretched(sBoxBlack, 0, side == 0 ? 28 : 612, 384, 160, 48);
+        draw::stretched(sBoxBlack, 0, side == 0 ? 28 : 612, 380, 160, 56);
         LocSetFont(20);
-        Text(edge, 390, align, Align::top, pal::gold, Loc(styles[int(fighter.boxingStyle)]));
-        Text(edge, 408, align, Align::top, white, heightText(fighter.height));
+        Text(edge, 387, align, Align::top, pal::gold, Loc(styles[int(fighter.boxingStyle)]));
+        LocSetFont(24);
+        Text(edge, 404, align, Align::top, white, heightText(fighter.height));
     }
     draw::stretched(sBoxBlack, 0, 370, 332, 60, 40);
     LocSetFont(20);

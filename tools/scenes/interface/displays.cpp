@@ -157,7 +157,7 @@ static void ringGirlsHead(Image& on, int x) {
     limb(on, {x, 45, 9}, {x, 52, 6.5}, skin);
     for (int side : {-1, 1}) {
         limb(on, {x + side, 37.5, 4.5}, {x + side * 8, 42, 3.5}, hair);
-        limb(on, {x + side * 9, 42, 3}, {x + side * 10, 58, 2.5}, hair);
+        limb(on, {x + side * 9.6, 42, 2.8}, {x + side * 11, 58, 2.4}, hair);
         const int eye = x + side * 4 - 2;
         on.rect(eye, 41, 4, 1, hair[1]);
         on.rect(eye - (side < 0), 44, 5, 1, ink);
@@ -178,17 +178,17 @@ static void ringGirl(Image& on, int number) {
     constexpr Tones skin = tones::fairSkin, hair = tones::leather, top = tones::red;
     constexpr int middle = 30;
     for (int side : {-1, 1}) limb(on, {middle + side * 5, 44, 8}, {middle + side * 9, 66, 4}, hair);
-    limb(on, {middle, 58, 3.5}, {middle, 68, 4}, skin);
-    limb(on, {middle - 10, 69, 3.8}, {middle + 10, 69, 3.8}, skin);
-    limb(on, {middle, 74, 9.5}, {middle, 92, 7}, skin);
+    limb(on, {middle, 57, 3.5}, {middle, 64, 4}, skin);
+    limb(on, {middle - 10, 66, 3.8}, {middle + 10, 66, 3.8}, skin);
+    limb(on, {middle, 71, 9.5}, {middle, 92, 7}, skin);
     for (int side : {-1, 1}) {
-        on.line(middle + side * 6, 74, middle + side * 8, 66, top[2], 2);
-        ball(on, {middle + side * 4.6, 76}, 5.6, 5, top);
-        limb(on, {middle + side * 11, 68.5, 3.4}, {middle + side * 20, 57, 2.6}, skin);
-        limb(on, {middle + side * 20, 57, 2.6}, {middle + side * 18, 34, 2.2}, skin);
+        on.line(middle + side * 6, 71, middle + side * 8, 63, top[2], 2);
+        ball(on, {middle + side * 4.6, 73}, 5.6, 5, top);
+        limb(on, {middle + side * 11, 65.5, 3.4}, {middle + side * 20.5, 54, 2.6}, skin);
+        limb(on, {middle + side * 20.5, 54, 2.6}, {middle + side * 18, 34, 2.2}, skin);
     }
-    on.rect(middle - 9, 79, 18, 2, gold);
-    on.rect(middle - 9, 81, 18, 1, amber);
+    on.rect(middle - 9, 76, 18, 2, gold);
+    on.rect(middle - 9, 78, 18, 1, amber);
     ringGirlsHead(on, middle);
     outline(on, ink);
 
