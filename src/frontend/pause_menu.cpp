@@ -179,8 +179,8 @@ void oPauseMenu::updateOptions() {
 
 void oPauseMenu::onDrawScreen() {
     const KeepPen kept;
-    pen.colour = pal::ink;
-    pen.alpha = 0.6;
+    pen.colour = pal::night;
+    pen.alpha = 0.72;
     draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
     pen.colour = white;
     pen.alpha = 1;

@@ -171,7 +171,7 @@ void oQuickGame::drawControllers() {
 
 // Under each name: what its player can press, or that he is done.
 void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
-    constexpr double top = 120, height = 22;
+    constexpr double top = 119, height = 26;
     LocSetFont(20);
     for (int side = 0; side <= chooser; ++side) {
         const bool choosing = side == chooser;
@@ -229,13 +229,13 @@ static int rainbow() {
     const double hue = std::fmod(gameClock.frame / 60.0, 6);
     const auto part = [hue](double middle) {
         const double apart = std::abs(std::fmod(hue - middle + 9, 6) - 3);
-        return int(255 * num::clamp(2 - apart, 0.25, 1));
+        return int(255 * num::clamp(2 - apart, 0.45, 1));
     };
     return rgb(part(0), part(2), part(4));
 }
 
 void oQuickGame::drawDrugs() {
-    constexpr double column = 142, names = 84, rowHeight = 17;
+    constexpr double column = 132, rowHeight = 17, cell = 68;
     drawHeader(Loc("UI_Quick_HeaderChoosePeds"));
     DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
     for (int side : {0, 1}) {
@@ -248,12 +248,15 @@ void oQuickGame::drawDrugs() {
         LocSetFont(20);
         TextShadow(left + column / 2, boxTop + 14, Align::centre, Align::middle, rainbow(), black,
                    nameOf(drug), 1);
-        if (drug >= 0)
-            draw::sprite(sPedStore, drug, left + column - 28, boxTop + 68, {.alpha = alpha});
+        if (drug >= 0) {  // over the head of the one who takes it
+            const double middle = side == 0 ? 184 : canvasWidth - 184, top = boxTop + 6;
+            draw::stretched(sBoxBlack, 0, middle - cell / 2, top, cell, cell);
+            draw::sprite(sPedStore, drug, middle, top + cell / 2, {.alpha = alpha});
+        }
         LocSetFont(21);
         for (int row = -1; row < 4; ++row) {
             const double y = boxTop + 26 + rowHeight * (row + 1);
-            if (row == drug) DrawChosenRow(left, y, names, rowHeight, side == pedState);
+            if (row == drug && side == pedState) DrawChosenRow(left, y, column, rowHeight);
             TextShadow(left + 10, y + rowHeight / 2, Align::left, Align::middle,
                        row == drug ? highlight : pal::chalk, pal::ink, nameOf(row), 1);
             if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});

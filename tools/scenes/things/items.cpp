@@ -259,12 +259,12 @@ void drawItems(const Shelf& shelf) {
             on.rect(x, y, 3, 3, white);
         outline(on, ink);
     });
-    shelf.put("sDrugSliderBar", 142, 12, 1, [](Image& on, int) {
-        on.rect(0, 3, 142, 6, ink);
-        on.rect(1, 4, 140, 4, slate);
+    shelf.put("sDrugSliderBar", 132, 12, 1, [](Image& on, int) {
+        on.rect(0, 3, 132, 6, ink);
+        on.rect(1, 4, 130, 4, slate);
         for (int k = 0; k < 6; ++k) {  // nothing, the drugs, and what nobody sells
-            on.rect(4 + k * 26, 2, 4, 8, ink);
-            on.rect(5 + k * 26, 3, 2, 6, mist);
+            on.rect(4 + k * 24, 2, 4, 8, ink);
+            on.rect(5 + k * 24, 3, 2, 6, mist);
         }
     });
     shelf.put("sDrugSliderKnob", 12, 20, 1, [](Image& on, int) {
