@@ -298,12 +298,14 @@ void oQuickGame::drawPads() {
         const bool moving = !ready && side == int(p1ready);
         const int out = side == 0 ? -1 : 1;
         const int place = side == 0 ? ::bout.quickController1 : ::bout.quickController2;
-        const double y = underRing + 24 + 60 * side;
+        const double y = underRing + (ready ? 24 + 60 * side : 29 + 50 * side);
+        if (!ready)  // his way from corner to corner
+            draw::stretched(sBoxBlack, 0, middleColumn + 8, y - 21, columnWidth - 16, 42);
         if (moving) {
             pen.colour = pal::gold;
             for (int i = 1; i < 8; ++i)
                 draw::fill(rectangle(middle + out * way * i / 8 - 2, y - 1, 4, 2));
-            const double tip = middle + out * (way + 26 + bob), inner = tip - 8 * out;
+            const double tip = middle + out * (way + 28 + bob / 2), inner = tip - 8 * out;
             if (place == 0) draw::fill(triangle(tip, y, inner, y - 8, inner, y + 8));
             const double other = place == 0 ? way * out : 0;  // where he could still go
             draw::sprite(sControl, side, middle + other, y, {.tint = pal::steel});
