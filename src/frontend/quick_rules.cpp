@@ -127,9 +127,9 @@ void oQuickGame::drawCard(double left, double top, double width, double height) 
         draw::fill(rectangle(x, floor, half, 2));
         pen.colour = white;
         drawFigure(side, middle + (side == 0 ? -52 : 52), floor);
-        LocSetFont(20);
-        TextShadowNameTicker(x + half / 2, floor + 6, half - 12, pal::white, pal::ink,
-                             NameUpper(fighterOf(side).nameID), false);
+        const std::string name = NameUpper(fighterOf(side).nameID);
+        SetFontToFit(name, half - 12);
+        TextShadowNameTicker(x + half / 2, floor + 6, half - 12, pal::white, pal::ink, name, true);
     }
 }
 
