@@ -351,13 +351,20 @@ static bool guardAtRange(pBoxer& boxer) {
                       fancy.upTo(20) == 1);
 }
 
-void AIMoveNewDefensive(pBoxer& boxer) {
+// He stands behind his guard once he has taken enough.
+static bool coversUp(pBoxer& boxer) {
     keepParry(boxer, boxer.parryTimerInit);
     boxer.blocking = hadEnough(boxer);
     if (boxer.blocking) {
         boxer.planting = false;
         stop(boxer);
         copyDuck(boxer);
+    }
+    return boxer.blocking;
+}
+
+void AIMoveNewDefensive(pBoxer& boxer) {
+    if (coversUp(boxer)) {
         if (chance.upTo(boxer.fightIQ / 2) <= boxer.fightIQ * 0.25 && hasStunned(boxer))
             return counter(boxer);
         return bob(boxer);
@@ -437,12 +444,7 @@ static bool dartIn(pBoxer& boxer) {
 }
 
 void AIMoveSuperDefensive(pBoxer& boxer) {
-    keepParry(boxer, boxer.parryTimerInit);
-    boxer.blocking = hadEnough(boxer);
-    if (boxer.blocking) {
-        boxer.planting = false;
-        stop(boxer);
-        copyDuck(boxer);
+    if (coversUp(boxer)) {
         if (chance.upTo(3) <= 1 && hasStunned(boxer)) counter(boxer, true);
         return bob(boxer);
     }

@@ -24,9 +24,7 @@
 #include "shell/sfx.h"
 #include "text/labels.h"
 
-void gameState(Fields& f) {
-    f.all(settings);
-
+void careerState(Fields& f) {
     f.all(people);
     f.all(calendar);
     f.all(progress);
@@ -38,6 +36,11 @@ void gameState(Fields& f) {
     f.all(body);
     f.all(training);
     f.all(story);
+}
+
+void gameState(Fields& f) {
+    f.all(settings);
+    careerState(f);
 
     f.all(session);
     f.all(flash);

@@ -5,3 +5,6 @@
 class Fields;
 
 void gameState(Fields& f);
+
+// Of these, what belongs to the running career.
+void careerState(Fields& f);

@@ -6,23 +6,19 @@
 #include "activities/tour_gate.h"
 #include "career/world_gate.h"
 #include "data/bout.h"
-#include "data/career_body.h"
 #include "data/career_booking.h"
 #include "data/career_calendar.h"
 #include "data/career_economy.h"
 #include "data/career_inbox.h"
-#include "data/career_mob.h"
 #include "data/career_people.h"
-#include "data/career_progress.h"
 #include "data/career_record.h"
-#include "data/career_story.h"
-#include "data/career_training.h"
 #include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/files.h"
 #include "engine/json.h"
 #include "engine/log.h"
+#include "shell/game_state.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
@@ -78,17 +74,7 @@ static constexpr const char* saveVarsGame[] = {
 
 static Fields careerFields() {
     Fields f;
-    f.all(people);
-    f.all(calendar);
-    f.all(progress);
-    f.all(record);
-    f.all(booking);
-    f.all(economy);
-    f.all(mob);
-    f.all(inbox);
-    f.all(body);
-    f.all(training);
-    f.all(story);
+    careerState(f);
     f.all(settings);
     return f;
 }
