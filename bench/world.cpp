@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "app/start.h"
 #include "data/room_names.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
@@ -18,7 +19,6 @@
 #include "match/tapes/replay_gate.h"
 #include "match/tapes/tape_recorder.h"
 #include "shell/game_state.h"
-#include "shell/start.h"
 
 extern long requests;  // for memory, see memory.cpp
 

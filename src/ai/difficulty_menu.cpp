@@ -1,4 +1,4 @@
-#include "ai/difficulty_menu.h"
+#include "ai/difficulty_menu_gate.h"
 
 #include <algorithm>
 

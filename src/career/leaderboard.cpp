@@ -4,7 +4,7 @@
 #include <cmath>
 #include <string>
 
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/sprites.h"
 #include "engine/screen.h"
 #include "input/players.h"

@@ -1,7 +1,7 @@
 #pragma once
 // What the game controller asks of the career's rules.
 
-#include "data/career_people.h"
+#include "data/career/people.h"
 
 class oGame;
 

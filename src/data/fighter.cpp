@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numeric>
 
-#include "data/career_progress.h"
+#include "data/career/progress.h"
 #include "data/fighter_random.h"
 #include "data/tables.h"
 #include "engine/fields.h"

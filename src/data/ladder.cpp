@@ -4,8 +4,8 @@
 #include <cmath>
 #include <vector>
 
-#include "data/career_booking.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/record.h"
 #include "data/world.h"
 #include "engine/log.h"
 #include "engine/num.h"

@@ -3,7 +3,7 @@
 // others fight while the player isn't looking.
 
 #include "data/bout.h"
-#include "data/career_people.h"
+#include "data/career/people.h"
 
 // ---- Finding ----
 

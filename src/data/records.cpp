@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_calendar.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/calendar.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "data/tables.h"
 #include "engine/fields.h"
 #include "shell/settings.h"

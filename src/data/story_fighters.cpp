@@ -1,6 +1,6 @@
 #include "data/story_fighters.h"
 
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/fighter_random.h"
 #include "data/names.h"
 #include "data/world.h"

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "data/career_booking.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/record.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/num.h"

@@ -7,7 +7,7 @@
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
 #include "data/bout.h"
-#include "data/career_body.h"
+#include "data/career/body.h"
 #include "data/roster.h"
 #include "data/tuning.h"
 #include "engine/num.h"

@@ -5,7 +5,7 @@
 
 #include "ai/hooks.h"
 #include "data/bout.h"
-#include "data/career_body.h"
+#include "data/career/body.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tuning.h"

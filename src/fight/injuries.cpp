@@ -2,7 +2,7 @@
 
 #include "data/fighter.h"
 #include "engine/num.h"
-#include "fight/boxer_wounds.h"
+#include "fight/boxer/wounds.h"
 
 static constexpr struct {
     double Injuries::*injury;

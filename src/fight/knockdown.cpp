@@ -5,7 +5,7 @@
 
 #include "activities/sparring_gate.h"
 #include "ai/hooks.h"
-#include "data/career_progress.h"
+#include "data/career/progress.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tables.h"

@@ -6,7 +6,7 @@ class pBoxer;
 
 void action_control(pBoxer& boxer);
 
-// Standing and moving: fight/states_move.cpp
+// Standing and moving: fight/states/move.cpp
 void freeState(pBoxer& boxer);
 void punchState(pBoxer& boxer);
 void backDashState(pBoxer& boxer);
@@ -16,14 +16,14 @@ void slipState(pBoxer& boxer);
 void sideStepState(pBoxer& boxer);
 void inactiveState(pBoxer& boxer);
 
-// Being hit: fight/states_hurt.cpp
+// Being hit: fight/states/hurt.cpp
 void hurtState(pBoxer& boxer);
 void fallingState(pBoxer& boxer);
 void downState(pBoxer& boxer);
 void stunnedState(pBoxer& boxer);
 void gassedState(pBoxer& boxer);
 
-// Holding and shoving: fight/states_clinch.cpp
+// Holding and shoving: fight/states/clinch.cpp
 void clinchAttemptState(pBoxer& boxer);
 void clinchHolderState(pBoxer& boxer);
 void clinchHeldState(pBoxer& boxer);

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "ai/difficulty_menu.h"
+#include "ai/difficulty_menu_gate.h"
 #include "data/sounds.h"
 #include "data/tuning.h"
 #include "engine/fields.h"

@@ -10,8 +10,8 @@
 #include <string>
 
 #include "engine/sound.h"
-#include "frontend/list_input.h"
 #include "input/diagram.h"
+#include "input/list_input.h"
 #include "input/rebind.h"
 
 enum class OptionPage { display, graphics, audio, game };

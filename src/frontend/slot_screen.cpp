@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "career/hub_gate.h"
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/new_career.h"
 #include "data/palette.h"
 #include "data/room_names.h"

@@ -12,7 +12,7 @@
 #include "engine/log.h"
 #include "engine/num.h"
 #include "engine/world.h"
-#include "fight/boxer_identity.h"
+#include "fight/boxer/identity.h"
 #include "input/pads.h"
 #include "shell/settings.h"
 #include "text/terms.h"

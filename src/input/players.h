@@ -9,7 +9,7 @@
 
 #include "engine/instance.h"
 
-struct BoxerIdentity;  // fight/boxer_identity.h
+struct BoxerIdentity;  // fight/boxer/identity.h
 
 struct Inputs {
     std::array<int, 2> inputPadOwner{-1, -1};  // the pad of each player, by slot; -1: none

@@ -1,6 +1,6 @@
 #include "shell/fight_rules.h"
 
-#include "data/career_booking.h"
+#include "data/career/booking.h"
 #include "data/room_names.h"
 #include "data/tables.h"
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_mob.h"
+#include "data/career/booking.h"
+#include "data/career/mob.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/tables.h"

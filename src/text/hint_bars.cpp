@@ -3,7 +3,7 @@
 #include <cmath>
 #include <string>
 
-#include "data/career_story.h"
+#include "data/career/story.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "career/hub_gate.h"
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "engine/fields.h"
 #include "text/terms.h"
 

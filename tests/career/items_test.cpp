@@ -4,10 +4,10 @@
 
 #include "../shell/kept_files.h"
 #include "career/world/drugs.h"
-#include "data/career_body.h"
-#include "data/career_economy.h"
-#include "data/career_people.h"
-#include "data/career_progress.h"
+#include "data/career/body.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
 #include "data/tables.h"
 #include "text/confirm.h"
 

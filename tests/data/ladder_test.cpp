@@ -5,8 +5,8 @@
 #include <numeric>
 
 #include "career/world_gate.h"
-#include "data/career_booking.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/record.h"
 #include "data/ladder.h"
 #include "data/world.h"
 #include "engine/random.h"

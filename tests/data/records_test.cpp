@@ -3,9 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "shell/settings.h"
 
 class RecordsTest : public testing::Test {

@@ -17,6 +17,7 @@
 #include <optional>
 #include <sstream>
 
+#include "app/start.h"
 #include "data/room_names.h"
 #include "engine/batch.h"
 #include "engine/clock.h"
@@ -33,7 +34,6 @@
 #include "engine/screen.h"
 #include "engine/sound.h"
 #include "shell/game_state.h"
-#include "shell/start.h"
 
 using Json = nlohmann::ordered_json;
 using devices::PadInput;

@@ -2,7 +2,7 @@
 
 #include "fight/art/animation.h"
 
-#include "data/career_body.h"
+#include "data/career/body.h"
 #include "data/sprites.h"
 #include "ring.h"
 

@@ -1,6 +1,6 @@
 // The standard computer opponent.
 
-#include "fight/cpu_boxer.h"
+#include "fight/cpu/boxer.h"
 
 #include <set>
 

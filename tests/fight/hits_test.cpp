@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tuning.h"

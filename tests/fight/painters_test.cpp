@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "fight/art/art_check.h"

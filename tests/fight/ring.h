@@ -3,10 +3,10 @@
 
 #include <gtest/gtest.h>
 
+#include "app/game.h"
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/game.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
 #include "data/ring.h"
 #include "data/room_names.h"
 #include "engine/clock.h"

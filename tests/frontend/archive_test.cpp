@@ -6,8 +6,8 @@
 #include "data/sounds.h"
 #include "engine/life.h"
 #include "engine/rooms.h"
-#include "frontend/list_input.h"
 #include "frontend/menu.h"
+#include "input/list_input.h"
 #include "shell/music.h"
 #include "shell/session.h"
 

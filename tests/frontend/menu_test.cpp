@@ -4,15 +4,15 @@
 
 #include "../input/controls.h"
 #include "../shell/kept_files.h"
-#include "data/career_calendar.h"
-#include "data/career_people.h"
+#include "app/init.h"
+#include "data/career/calendar.h"
+#include "data/career/people.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/life.h"
 #include "engine/rooms.h"
 #include "frontend/pause_gate.h"
 #include "frontend/studio_logo.h"
-#include "shell/init.h"
 #include "shell/session.h"
 
 class Slots : public KeptFiles {

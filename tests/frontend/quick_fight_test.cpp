@@ -1,13 +1,13 @@
 // Who stands in the quick fight's brackets, and what two corners take from there to the bell.
 
-#include "frontend/quick_fight.h"
+#include "frontend/quick/fight.h"
 
 #include "../input/controls.h"
 #include "../shell/kept_files.h"
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/tuning.h"
 #include "data/world.h"

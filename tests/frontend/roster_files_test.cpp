@@ -1,6 +1,6 @@
 // Rosters in files: our own, those of long ago, and those that are none.
 
-#include "frontend/roster_files.h"
+#include "frontend/roster/files.h"
 
 #include "../shell/kept_files.h"
 #include "data/world.h"

@@ -1,10 +1,10 @@
 #pragma once
 // A bout for tests, from the first bell on, with a pad in player one's hands.
 
-#include "data/career_economy.h"
-#include "data/career_progress.h"
-#include "data/career_record.h"
-#include "data/career_story.h"
+#include "data/career/economy.h"
+#include "data/career/progress.h"
+#include "data/career/record.h"
+#include "data/career/story.h"
 #include "engine/binding.h"
 #include "fight/ring.h"
 #include "match/officials/referee.h"

@@ -9,6 +9,8 @@
 #include <cstring>
 #include <random>
 
+#include "app/init.h"
+#include "app/start.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -19,8 +21,6 @@
 #include "engine/world.h"
 #include "match/tapes/tape_file.h"
 #include "match/tapes/tape_player.h"
-#include "shell/init.h"
-#include "shell/start.h"
 
 static std::mt19937 dice(1);
 static std::size_t upTo(std::size_t highest) { return dice() % (highest + 1); }

@@ -2,7 +2,7 @@
 
 #include "match/officials/judges.h"
 
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/tuning.h"
 #include "fight/ring.h"
 #include "match/officials/scorecard.h"

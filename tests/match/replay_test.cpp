@@ -8,7 +8,7 @@
 #include "match/bout.h"
 #include "match/broadcast/commentary.h"
 #include "match/tapes/instant_replay.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "match/tapes/replay_gate.h"
 #include "match/tapes/tape_library.h"
 #include "match/tapes/tape_player.h"

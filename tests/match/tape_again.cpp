@@ -10,8 +10,10 @@
 #include <fstream>
 #include <map>
 
+#include "app/init.h"
+#include "app/start.h"
 #include "data/bout.h"
-#include "data/career_booking.h"
+#include "data/career/booking.h"
 #include "data/room_names.h"
 #include "engine/devices.h"
 #include "engine/files.h"
@@ -28,9 +30,7 @@
 #include "match/tapes/tape_player.h"
 #include "match/tapes/tape_recorder.h"
 #include "shell/gfx.h"
-#include "shell/init.h"
 #include "shell/settings.h"
-#include "shell/start.h"
 
 using devices::PadInput;
 

@@ -11,7 +11,7 @@
 #include "fight/art/masked.h"
 #include "fight/landed_hit.h"
 #include "match/bout.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "match/tapes/replay_gate.h"
 #include "match/tapes/tape_draw.h"
 #include "match/tapes/tape_file.h"

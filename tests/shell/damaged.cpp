@@ -11,7 +11,8 @@
 #include <nlohmann/json.hpp>
 #include <random>
 
-#include "data/game.h"
+#include "app/game.h"
+#include "app/start.h"
 #include "data/room_names.h"
 #include "engine/devices.h"
 #include "engine/files.h"
@@ -22,7 +23,6 @@
 #include "shell/save_slots.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
-#include "shell/start.h"
 
 using Json = nlohmann::ordered_json;
 

@@ -6,7 +6,7 @@
 #include <filesystem>
 #include <fstream>
 
-#include "data/game.h"
+#include "app/game.h"
 #include "engine/files.h"
 #include "engine/frame.h"
 #include "shell/settings.h"

@@ -13,14 +13,14 @@
 #include <filesystem>
 #include <random>
 
-#include "data/career_economy.h"
-#include "data/career_people.h"
-#include "data/game.h"
+#include "app/game.h"
+#include "app/start.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
 #include "engine/files.h"
 #include "shell/save_slots.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
-#include "shell/start.h"
 
 constexpr int slot = 1;
 

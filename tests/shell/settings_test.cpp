@@ -1,10 +1,10 @@
 #include <sys/stat.h>
 
+#include "app/init.h"
 #include "engine/devices.h"
 #include "engine/world.h"
 #include "input/touch_pad.h"
 #include "shell/gfx_options.h"
-#include "shell/init.h"
 #include "shell/kept_files.h"
 
 class SettingsFile : public KeptFiles {};

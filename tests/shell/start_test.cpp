@@ -5,9 +5,9 @@
 
 #include <filesystem>
 
+#include "app/start.h"
 #include "engine/files.h"
 #include "engine/random.h"
-#include "shell/start.h"
 
 // Whatever ran before it, a test has the same luck.
 class SameLuck : public testing::EmptyTestEventListener {

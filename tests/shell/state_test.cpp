@@ -4,10 +4,10 @@
 
 #include <set>
 
-#include "data/career_body.h"
-#include "data/career_inbox.h"
-#include "data/career_training.h"
-#include "data/game.h"
+#include "app/game.h"
+#include "data/career/body.h"
+#include "data/career/inbox.h"
+#include "data/career/training.h"
 #include "engine/fields.h"
 #include "engine/json.h"
 #include "engine/names.h"

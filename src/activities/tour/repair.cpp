@@ -1,6 +1,6 @@
 #include "activities/tour_gate.h"
-#include "data/career_calendar.h"
-#include "data/career_story.h"
+#include "data/career/calendar.h"
+#include "data/career/story.h"
 #include "engine/log.h"
 #include "shell/settings.h"
 

@@ -2,9 +2,9 @@
 
 #include "career/mail_gate.h"
 #include "career/results_gate.h"
-#include "data/career_body.h"
-#include "data/career_people.h"
-#include "data/career_progress.h"
+#include "data/career/body.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
 #include "engine/num.h"
 #include "text/labels.h"
 #include "text/terms.h"

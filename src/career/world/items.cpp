@@ -5,9 +5,9 @@
 
 #include "activities/tour_gate.h"
 #include "career/popup_gate.h"
-#include "data/career_body.h"
-#include "data/career_economy.h"
-#include "data/career_people.h"
+#include "data/career/body.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tables.h"

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "career/world_gate.h"
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/fighter_random.h"
 #include "data/names.h"
 #include "data/tables.h"

@@ -3,7 +3,7 @@
 
 #include <span>
 
-#include "data/career_people.h"
+#include "data/career/people.h"
 
 // 15,000 at the top, 6,000 at the bottom; everybody haggles a little.
 void fighterSetLadderPurse(Fighter& fighter);

@@ -1,9 +1,9 @@
 #include "career/world/opponents.h"
 
 #include "career/world_gate.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/career_progress.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
 #include "data/fighter_random.h"
 #include "data/world.h"
 #include "engine/random.h"

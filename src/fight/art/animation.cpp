@@ -5,9 +5,9 @@
 
 #include "activities/tutorial_gate.h"
 #include "data/bout.h"
-#include "data/career_body.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
+#include "data/career/body.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/sprites.h"

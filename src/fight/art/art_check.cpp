@@ -4,7 +4,7 @@
 #include "data/sprites.h"
 #include "engine/log.h"
 #include "fight/attack_tables.h"
-#include "fight/boxer_punch.h"
+#include "fight/boxer/punch.h"
 #include "fight/punch_start.h"
 
 using Faults = std::vector<std::string>;

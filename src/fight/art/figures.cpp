@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "data/boxer_art.h"
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "engine/clock.h"

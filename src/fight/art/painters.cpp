@@ -4,8 +4,8 @@
 
 #include "activities/sparring_gate.h"
 #include "data/boxer_art.h"
-#include "data/career_booking.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/sprites.h"
 #include "data/tables.h"

@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/career_booking.h"
+#include "data/career/booking.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/fields.h"
@@ -15,7 +15,7 @@
 #include "match/control.h"
 #include "match/officials/judges.h"
 #include "match/ring/fanman.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/career_booking.h"
+#include "data/career/booking.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/binding.h"

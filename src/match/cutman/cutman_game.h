@@ -12,7 +12,7 @@
 #include "engine/instance.h"
 #include "engine/num.h"
 #include "engine/sound.h"
-#include "fight/boxer_wounds.h"
+#include "fight/boxer/wounds.h"
 #include "input/tap_areas.h"
 #include "match/match_record.h"
 

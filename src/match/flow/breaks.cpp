@@ -4,9 +4,9 @@
 
 #include "activities/sparring_gate.h"
 #include "ai/hooks.h"
-#include "data/career_body.h"
-#include "data/career_economy.h"
-#include "data/career_record.h"
+#include "data/career/body.h"
+#include "data/career/economy.h"
+#include "data/career/record.h"
 #include "data/ring.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
@@ -22,7 +22,7 @@
 #include "match/officials/judges.h"
 #include "match/officials/punch_stats.h"
 #include "match/officials/referee.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 

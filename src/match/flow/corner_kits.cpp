@@ -5,9 +5,9 @@
 
 #include "ai/hooks.h"
 #include "data/bout.h"
-#include "data/career_economy.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "engine/draw.h"

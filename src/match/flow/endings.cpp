@@ -1,6 +1,6 @@
 // The bout is over: the result, the highlights, good night, the figures, and out of the hall.
 
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/ring.h"
 #include "data/room_names.h"
 #include "engine/screen.h"
@@ -11,7 +11,7 @@
 #include "match/flow/flow.h"
 #include "match/flow/results.h"
 #include "match/officials/scorecard.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "shell/flash.h"
 #include "shell/session.h"
 #include "shell/sfx.h"

@@ -20,7 +20,7 @@
 #include "match/officials/stop_rules.h"
 #include "match/ring/fanman.h"
 #include "match/ring/ring_props.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "shell/fight_rules.h"
 #include "shell/session.h"
 #include "shell/settings.h"

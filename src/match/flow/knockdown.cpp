@@ -4,9 +4,9 @@
 
 #include "activities/sparring_gate.h"
 #include "data/bout.h"
-#include "data/career_body.h"
-#include "data/career_people.h"
-#include "data/career_story.h"
+#include "data/career/body.h"
+#include "data/career/people.h"
+#include "data/career/story.h"
 #include "data/ring.h"
 #include "data/sounds.h"
 #include "engine/num.h"

@@ -2,7 +2,7 @@
 // by itself or on Start, but for the last two, which wait for the player.
 
 #include "activities/sparring_gate.h"
-#include "data/career_booking.h"
+#include "data/career/booking.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/world.h"

@@ -2,7 +2,7 @@
 // Who comes into the ring. Each set-up makes two boxers and, but for the control tutorial, a
 // referee, from what the screen before the bout has chosen.
 
-#include "fight/boxer_identity.h"
+#include "fight/boxer/identity.h"
 #include "match/control.h"
 
 // The one that is asked for: a spar, a career bout or a quick fight.

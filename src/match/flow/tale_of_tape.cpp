@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"

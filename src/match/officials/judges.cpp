@@ -5,9 +5,9 @@
 
 #include "ai/hooks.h"
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "data/tuning.h"
 #include "engine/num.h"
 #include "engine/random.h"

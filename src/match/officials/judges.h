@@ -2,7 +2,7 @@
 // The judges. Fifteen people score bouts (tables.judges); each looks at a close round in his own
 // way, and none argues with a knockdown.
 
-#include "fight/boxer_tally.h"
+#include "fight/boxer/tally.h"
 #include "match/match_types.h"
 
 class oControl;

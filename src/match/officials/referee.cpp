@@ -5,7 +5,7 @@
 
 #include "activities/sparring_gate.h"
 #include "data/bout.h"
-#include "data/career_progress.h"
+#include "data/career/progress.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tuning.h"

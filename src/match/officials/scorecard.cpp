@@ -18,7 +18,7 @@
 #include "match/control.h"
 #include "match/officials/judges.h"
 #include "match/screens/stats_report.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "shell/fight_rules.h"
 #include "text/draw_text.h"
 

@@ -5,8 +5,8 @@
 #include <cmath>
 
 #include "activities/sparring_gate.h"
-#include "data/career_economy.h"
-#include "data/career_record.h"
+#include "data/career/economy.h"
+#include "data/career/record.h"
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sprites.h"

@@ -1,7 +1,9 @@
+#include "match/screens/injury_view.h"
+
 #include <algorithm>
 #include <string>
 
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/sprites.h"
 #include "engine/num.h"
@@ -10,7 +12,6 @@
 #include "input/diagram.h"
 #include "input/glyphs.h"
 #include "match/control.h"
-#include "match/screens/injury_gate.h"
 #include "match/tapes/replay_gate.h"
 #include "shell/session.h"
 #include "shell/settings.h"

@@ -6,7 +6,7 @@
 #include <string>
 
 #include "activities/sparring_gate.h"
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
@@ -20,11 +20,11 @@
 #include "match/officials/referee.h"
 #include "match/screens/corner_screen.h"
 #include "match/screens/health_bars.h"
-#include "match/screens/injury_gate.h"
+#include "match/screens/injury_view.h"
 #include "match/screens/result_sheet.h"
 #include "match/screens/round_timer.h"
 #include "match/screens/stats_report.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "shell/fight_rules.h"
 #include "shell/session.h"
 #include "shell/settings.h"

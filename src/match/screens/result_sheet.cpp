@@ -4,7 +4,7 @@
 #include <string>
 
 #include "activities/sparring_gate.h"
-#include "data/career_record.h"
+#include "data/career/record.h"
 #include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/num.h"

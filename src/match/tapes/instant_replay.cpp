@@ -14,7 +14,7 @@
 #include "engine/world.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "match/tapes/replay_gate.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"

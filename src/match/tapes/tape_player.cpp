@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/career_booking.h"
+#include "data/career/booking.h"
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
@@ -24,7 +24,7 @@
 #include "match/ring/ring_effects.h"
 #include "match/ring/ring_props.h"
 #include "match/screens/overlays.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "match/tapes/tape_library.h"
 #include "match/tapes/tape_recorder.h"
 #include "shell/film.h"

@@ -11,7 +11,7 @@
 #include "fight/landed_hit.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
-#include "match/tapes/reel_gate.h"
+#include "match/tapes/reel.h"
 #include "match/tapes/replay_gate.h"
 #include "match/tapes/tape_draw.h"
 #include "shell/flash.h"

@@ -12,11 +12,12 @@
 #include <string>
 #include <vector>
 
+#include "app/game.h"
+#include "app/start.h"
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
-#include "data/game.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/tables.h"
 #include "data/world.h"
@@ -31,7 +32,6 @@
 #include "match/broadcast/sequences.h"
 #include "match/control.h"
 #include "shell/settings.h"
-#include "shell/start.h"
 
 namespace {
 

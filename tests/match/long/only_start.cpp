@@ -8,10 +8,11 @@
 #include <map>
 #include <string>
 
+#include "app/start.h"
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_people.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/people.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/tables.h"
 #include "data/world.h"
@@ -24,7 +25,6 @@
 #include "match/control.h"
 #include "shell/session.h"
 #include "shell/settings.h"
-#include "shell/start.h"
 
 // Every kind of bout, by turns; the draws are the player's, not the game's.
 static void book(int number, Random& luck) {

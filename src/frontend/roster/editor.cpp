@@ -1,10 +1,10 @@
-#include "frontend/roster_editor.h"
+#include "frontend/roster/editor.h"
 
 #include <algorithm>
 #include <cmath>
 #include <utility>
 
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/fighter_looks.h"
 #include "data/palette.h"
 #include "data/sounds.h"
@@ -18,8 +18,7 @@
 #include "engine/utf8.h"
 #include "engine/world.h"
 #include "fight/art/figures.h"
-#include "frontend/roster_files.h"
-#include "frontend/roster_gate.h"
+#include "frontend/roster/files.h"
 #include "input/verbs.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"

@@ -1,5 +1,5 @@
+#include "app/start.h"
 #include "engine/loop.h"
-#include "shell/start.h"
 
 int main() {
     startGame();

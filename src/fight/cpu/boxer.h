@@ -7,7 +7,7 @@ class pBoxer;
 
 void CpuFreeStep(pBoxer& boxer);
 
-// ---- Ways of fighting (fight/cpu_modes.cpp) ----
+// ---- Ways of fighting (fight/cpu/modes.cpp) ----
 
 void AIMoveOffensive(pBoxer& boxer);       // presses and punches
 void AIMoveNewDefensive(pBoxer& boxer);    // guards, and punches by turns
@@ -17,7 +17,7 @@ void AIJustAvoid(pBoxer& boxer);           // ties him up
 void AIAlwaysBlocking(pBoxer& boxer);      // a shell
 void AIPlanting(pBoxer& boxer);            // a slick boxer's feet stand, his body leans
 
-// ---- Off the ropes (fight/cpu_ropes.cpp) ----
+// ---- Off the ropes (fight/cpu/ropes.cpp) ----
 
 // True when it moved him. `walk`: how fast he is.
 bool AIRopeEscape(pBoxer& boxer, double walk);

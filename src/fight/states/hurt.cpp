@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "activities/sparring_gate.h"
-#include "data/career_body.h"
+#include "data/career/body.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/clock.h"

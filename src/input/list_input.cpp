@@ -1,4 +1,4 @@
-#include "frontend/list_input.h"
+#include "input/list_input.h"
 
 #include <algorithm>
 

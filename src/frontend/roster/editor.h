@@ -6,13 +6,17 @@
 #include <vector>
 
 #include "engine/instance.h"
-#include "frontend/letter_grid.h"
 #include "input/key_state.h"
 #include "input/tap_areas.h"
 #include "shell/menu_nav.h"
 #include "text/labels.h"
+#include "text/letter_grid.h"
 
 struct Fighter;
+
+// For the options: it lies on the menu's layer, and closes by itself.
+void RosterOpen(double depth);
+bool RosterShows();
 
 class oRoster : public Instance, public KeyState, public RosterLabels, public ConfirmState {
 public:

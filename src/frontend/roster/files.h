@@ -15,7 +15,8 @@ bool loadRoster(const std::string& path);  // false: there was nothing to read, 
 bool RosterSaveDialog();
 bool RosterLoadDialog();
 
-bool RosterUnsaved();  // something differs from the last file
+bool RosterUnsaved();    // something differs from the last file
+void RosterMarkSaved();  // the roster as it is now has no unsaved changes
 
 // ---- A fighter of the roster and his copy in settings.customFighters have the same customID ----
 

@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/career_body.h"
-#include "data/career_people.h"
+#include "data/career/body.h"
+#include "data/career/people.h"
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -14,7 +14,7 @@
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/screen.h"
-#include "frontend/quick_fight.h"
+#include "frontend/quick/fight.h"
 #include "input/verbs.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"

@@ -1,4 +1,4 @@
-#include "fight/cpu_boxer.h"
+#include "fight/cpu/boxer.h"
 
 #include <algorithm>
 #include <cmath>

@@ -51,7 +51,7 @@ struct Body {
     int mealPresetIndex = 10;  // not saved
     bool mealPresetsTipShown = false;
     double mealPerDayWeightIncrease = 0;  // of the plan that is being made; not saved
-    std::vector<Meal> fishCaught;  // on their way to the fridge; not saved
+    std::vector<Meal> fishCaught;         // on their way to the fridge; not saved
     bool ateToday = false;
     bool trainedToday = false;
 

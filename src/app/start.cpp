@@ -1,4 +1,4 @@
-#include "shell/start.h"
+#include "app/start.h"
 
 #include <ctime>
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
@@ -10,7 +10,7 @@
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "fight/art/figures.h"
-#include "frontend/quick_fight.h"
+#include "frontend/quick/fight.h"
 #include "input/glyphs.h"
 #include "input/players.h"
 #include "input/tap_areas.h"

@@ -1,4 +1,4 @@
-#include "frontend/roster_files.h"
+#include "frontend/roster/files.h"
 
 #include <algorithm>
 #include <cmath>
@@ -7,7 +7,7 @@
 #include <variant>
 #include <vector>
 
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/world.h"
 #include "engine/clock.h"
 #include "engine/dialogs.h"
@@ -19,7 +19,6 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/utf8.h"
-#include "frontend/roster_gate.h"
 #include "shell/settings.h"
 #include "text/terms.h"
 

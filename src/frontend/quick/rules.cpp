@@ -5,8 +5,8 @@
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/career_booking.h"
-#include "data/career_record.h"
+#include "data/career/booking.h"
+#include "data/career/record.h"
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -14,7 +14,7 @@
 #include "data/tuning.h"
 #include "engine/num.h"
 #include "engine/screen.h"
-#include "frontend/quick_fight.h"
+#include "frontend/quick/fight.h"
 #include "input/players.h"
 #include "input/verbs.h"
 #include "shell/fight_rules.h"

@@ -11,7 +11,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
-#include "fight/cpu_boxer.h"
+#include "fight/cpu/boxer.h"
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/hit_volume.h"

@@ -1,10 +1,10 @@
-#include "frontend/quick_fight.h"
+#include "frontend/quick/fight.h"
 
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/career_body.h"
-#include "data/career_people.h"
+#include "data/career/body.h"
+#include "data/career/people.h"
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"

@@ -1,4 +1,4 @@
-#include "frontend/letter_grid.h"
+#include "text/letter_grid.h"
 
 #include <algorithm>
 

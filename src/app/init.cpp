@@ -1,4 +1,4 @@
-#include "shell/init.h"
+#include "app/init.h"
 
 #include "data/room_names.h"
 #include "engine/binding.h"

@@ -1,7 +1,7 @@
 #pragma once
 // How a boxer stands and moves. Belongs to pBoxer.
 
-#include "fight/boxer_state.h"
+#include "fight/boxer/state.h"
 
 class Fields;
 

@@ -8,7 +8,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
-#include "fight/cpu_boxer.h"
+#include "fight/cpu/boxer.h"
 #include "fight/states.h"
 #include "match/ring/ring_props.h"
 #include "shell/session.h"

@@ -11,7 +11,7 @@
 #include <utility>
 
 #include "engine/instance.h"
-#include "frontend/quick_brackets.h"
+#include "frontend/quick/brackets.h"
 #include "input/key_state.h"
 #include "input/tap_areas.h"
 #include "shell/menu_nav.h"
@@ -75,7 +75,7 @@ private:
     static const Screen screens[];
     const Screen& screen() const;
 
-    // quick_select.cpp
+    // select.cpp
     void updateFirst();
     void updateSecond();
     void stepPick(int side, int direction);
@@ -86,7 +86,7 @@ private:
     void drawSkills();
     void drawCustomMenu();
 
-    // quick_loadout.cpp
+    // loadout.cpp
     void enterControllers();
     void updateControllers();
     void updateContraband();
@@ -99,7 +99,7 @@ private:
     void drawPads();
     KeyState& driver(int side);
 
-    // quick_rules.cpp
+    // rules.cpp
     void updateRules();
     void changeRule(int row, int step);
     void startBout();

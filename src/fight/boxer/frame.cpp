@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "ai/hooks.h"
-#include "data/career_body.h"
+#include "data/career/body.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tuning.h"

@@ -1,9 +1,9 @@
-#include "frontend/quick_brackets.h"
+#include "frontend/quick/brackets.h"
 
 #include <algorithm>
 
 #include "data/bout.h"
-#include "data/career_people.h"
+#include "data/career/people.h"
 #include "data/fighter.h"
 #include "data/world.h"
 #include "engine/fields.h"

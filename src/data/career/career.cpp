@@ -1,17 +1,17 @@
 // The career's records: each one's instance and its members. Numbers that choose from a table are
 // held to it when a career is loaded.
 
-#include "data/career_body.h"
-#include "data/career_booking.h"
-#include "data/career_calendar.h"
-#include "data/career_economy.h"
-#include "data/career_inbox.h"
-#include "data/career_mob.h"
-#include "data/career_people.h"
-#include "data/career_progress.h"
-#include "data/career_record.h"
-#include "data/career_story.h"
-#include "data/career_training.h"
+#include "data/career/body.h"
+#include "data/career/booking.h"
+#include "data/career/calendar.h"
+#include "data/career/economy.h"
+#include "data/career/inbox.h"
+#include "data/career/mob.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
+#include "data/career/record.h"
+#include "data/career/story.h"
+#include "data/career/training.h"
 #include "engine/fields.h"
 
 People people;
