@@ -35,6 +35,12 @@ void readKeys(pBoxer& boxer) {
     for (const auto key : actions) boxer.*key = 0;
 }
 
+void RumblePulseBoxer(const pBoxer& boxer, double strength, int repeats, int frames) {
+    if (boxer.controller == Controller::playerOne || boxer.controller == Controller::playerTwo) {
+        RumblePulse(boxer.playerIndex, strength, repeats, frames);
+    }
+}
+
 bool SideStepStyleAllowed(const pBoxer& boxer) {
     return boxer.fighter->boxingStyle != BoxingStyle::bully;
 }

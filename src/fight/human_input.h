@@ -16,5 +16,8 @@ void PlayerSlipChain(pBoxer& boxer);    // a bully weaves on from side to side, 
 // winds up.
 void PlayerPunchInput(pBoxer& boxer, bool windsUp = true);
 
+// Shakes the pad of the boxer's player, if he has one: so many frames, and so often again.
+void RumblePulseBoxer(const pBoxer& boxer, double strength, int repeats, int frames);
+
 // Bullies don't step aside.
 bool SideStepStyleAllowed(const pBoxer& boxer);

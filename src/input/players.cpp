@@ -12,7 +12,6 @@
 #include "engine/log.h"
 #include "engine/num.h"
 #include "engine/world.h"
-#include "fight/boxer/identity.h"
 #include "input/pads.h"
 #include "shell/settings.h"
 #include "text/terms.h"
@@ -113,12 +112,6 @@ void RumbleApply() { rumbleStrength = settings.rumble ? 1 : 0; }
 void RumblePulse(int player, double strength, int repeats, int frames) {
     if (const auto slot = PlayerLiveGamepad(player)) {
         devices::rumble(*slot, strength * rumbleStrength, (repeats + 1) * frames * Clock::sixtieth);
-    }
-}
-
-void RumblePulseBoxer(const BoxerIdentity& boxer, double strength, int repeats, int frames) {
-    if (boxer.controller == Controller::playerOne || boxer.controller == Controller::playerTwo) {
-        RumblePulse(boxer.playerIndex, strength, repeats, frames);
     }
 }
 

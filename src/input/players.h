@@ -9,8 +9,6 @@
 
 #include "engine/instance.h"
 
-struct BoxerIdentity;  // fight/boxer/identity.h
-
 struct Inputs {
     std::array<int, 2> inputPadOwner{-1, -1};  // the pad of each player, by slot; -1: none
     bool inputVersus = false;                  // two players are in play
@@ -35,7 +33,6 @@ std::optional<int> PlayerLiveGamepad(int player = 0);
 
 // Shakes a player's pad: so many frames, and so often again.
 void RumblePulse(int player, double strength, int repeats, int frames);
-void RumblePulseBoxer(const BoxerIdentity& boxer, double strength, int repeats, int frames);
 void RumbleApply();  // after the option has changed
 
 // ---- Pictures of buttons, by frame: see input/glyphs.h ----

@@ -305,3 +305,8 @@ void BoxerToCutsceneUnlessDown(pBoxer& boxer) {
 }
 
 bool MatchRuns() { return exists<oControl>(); }
+
+bool roundIsOn() {
+    const Ref<oControl> control = first<oControl>();
+    return control && control->state == MatchState::fighting;
+}

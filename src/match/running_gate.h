@@ -1,5 +1,9 @@
 #pragma once
-// What controls and menus ask of the match.
+// What controls, menus and the picture on the screen ask of the match.
 
 // A match controller is there: a bout, a spar or the control tutorial.
 bool MatchRuns();
+// The two are boxing: no count, no break, no ceremony. A pause doesn't change that.
+bool roundIsOn();
+// The camera sees no more than 180 rows of the room, as it does in the ring.
+bool cameraIsClose();

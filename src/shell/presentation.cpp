@@ -12,8 +12,7 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/world.h"
-#include "match/control.h"
-#include "match/ring/ring_camera.h"
+#include "match/running_gate.h"
 #include "match/tapes/replay_gate.h"
 #include "shell/film.h"
 #include "shell/flash.h"
@@ -30,8 +29,7 @@ static const Placeable<oGfxPipeline> placeable;
 
 void AppSurfaceApply() {
     if (ReplayPlaying()) return;  // its frames keep their size
-    const auto camera = first<oCamera>();
-    const int rows = camera && camera->_h <= 180 ? gfx.fightSurfaceH : 900;
+    const int rows = cameraIsClose() ? gfx.fightSurfaceH : 900;
     const double height = std::max(180.0, num::round(rows * GfxResMultiplier()));
     roomPicture.fitFrame(int(num::round(height * 1600 / 900)), int(height));
 }
@@ -44,9 +42,7 @@ static void FightResAutoStep() {
     static int frames = 0, samples = 0;
     static double sum = 0;
     if (settings.fightResChosen || settings.fightResChecked) return;
-    const auto control = first<oControl>();
-    if (!control || control->state != MatchState::fighting || session.paused || !screen::hasFocus())
-        return;
+    if (!roundIsOn() || session.paused || !screen::hasFocus()) return;
     ++frames;
     if (frames < 3 * second || frames % second != 0) return;
     sum += gameClock.frameRate;

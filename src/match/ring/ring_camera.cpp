@@ -14,6 +14,7 @@
 #include "match/officials/referee.h"
 #include "match/ring/ring_props.h"
 #include "match/ring/scenery.h"
+#include "match/running_gate.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
@@ -130,6 +131,11 @@ void oCamera::fields(Fields& f) {
     f("startY", startY);
     f("shake", shake);
     f("shakeAmount", shakeAmount);
+}
+
+bool cameraIsClose() {
+    const Ref<oCamera> camera = first<oCamera>();
+    return camera && camera->_h <= 180;
 }
 
 void screenShake(double seconds, double amount) {
