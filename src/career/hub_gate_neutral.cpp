@@ -5,8 +5,5 @@
 bool hubIsOpen() { return false; }
 bool hubExists() { return false; }
 bool hubPlaysSunday() { return false; }
-void dismissTowelBoyTips() {}
-void removeTowelBoyTips() {}
-void changeTowelBoyTip(const std::string&) {}
 void email_update() {}
 void InitManuals() {}

@@ -5,7 +5,7 @@
 
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
-#include "career/hub_gate.h"
+#include "career/towel_boy_gate.h"
 #include "data/sounds.h"
 #include "data/tuning.h"
 #include "engine/clock.h"

@@ -1,6 +1,6 @@
 #include "shell/transition.h"
 
-#include "career/hub_gate.h"
+#include "career/towel_boy_gate.h"
 #include "data/sprites.h"
 #include "engine/draw.h"
 #include "engine/fields.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "career/hub_gate.h"
+#include "career/towel_boy_gate.h"
 #include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/fields.h"

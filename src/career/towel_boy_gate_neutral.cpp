@@ -1,0 +1,7 @@
+// While the towel boy gives no tips.
+
+#include "career/towel_boy_gate.h"
+
+void dismissTowelBoyTips() {}
+void removeTowelBoyTips() {}
+void changeTowelBoyTip(const std::string&) {}
