@@ -1,8 +1,8 @@
 #pragma once
 // A name, spelt with a pad: ten letters to a row, three rows, a key to erase and one that ends it.
 //
-//     grid.move(keys);                                  // in the update; a finger presses a key
-//     too if (keys.keySelect) type(grid.key());             // "A" to "Z", " ", "<" or "OK"
+//     grid.move(keys);                       // in the update; a finger presses a key too
+//     if (keys.keySelect) type(grid.key());  // "A" to "Z", " ", "<" or "OK"
 //     grid.draw(name, warning);
 
 #include <string>

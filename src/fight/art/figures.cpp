@@ -7,14 +7,9 @@
 #include "data/career/people.h"
 #include "data/sprites.h"
 #include "data/tables.h"
-#include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/rooms.h"
 #include "fight/art/masked.h"
-#include "input/tap_areas.h"
-#include "shell/session.h"
-#include "text/draw_text.h"
-#include "text/letters.h"
 
 // ---- As in the ring ----
 
@@ -161,86 +156,4 @@ void draw_newspaper_character(double scale, bool belt, int index, double x, doub
     draw::stretched(sCrowdNews, 0, 243, y - 120, 176, 120);
     if (index >= 0 && index < int(people.proFighter.size()) && people.proFighter[index])
         drawOnTheScales(scale, *people.proFighter[index], belt, x, y);
-}
-
-// ---- The editor ----
-
-void DrawCharEditPreview(const Fighter& fighter) {
-    constexpr double size = 3, left = GUIWidth / 1.8, floor = GUIHeight / 1.5;
-    const double clock = gameClock.microseconds() * 0.000009;
-    const auto show = [&](Sprite body, double x) {
-        draw_figure(fighter,
-                    {.body = body,
-                     .frame = std::floor(clock),
-                     .xscale = size,
-                     .yscale = size + fighter.height,
-                     .pigment = fighter.pigment},
-                    x, floor);
-    };
-    show(sBoxerIdle, left + 64);
-    show(sBoxerJab, left + 192);
-}
-
-constexpr int chosenColour = rgb(255, 160, 64);
-
-void DrawCharEditRows(const CharEditRows& rows) {
-    constexpr double rowHeight = 24, textX = 32, further = 8, top = GUIHeight / 5;
-    constexpr double valueX = GUIWidth / 4 - 16;
-    const int count = int(rows.labels.size());
-    for (int i = 0; i < count; ++i) {
-        const double down = rowHeight * i;
-        const bool selected = i == rows.selected;
-        draw::stretched(sUnderGloveLine, selected, 116, 98 + down, 220, 16, {.tint = black});
-        draw::stretched(sBoxTitlePanel, 0, 1, 94 + down, selected ? 140 : 130, 22,
-                        {.tint = rgb(73, 106, 135)});
-    }
-    LocSetFont(21);
-    for (int i = 0; i < int(rows.values.size()); ++i)
-        TextShadow(valueX, top + 17 + rowHeight * i, Align::left, Align::middle,
-                   i < int(rows.valueColours.size()) ? rows.valueColours[i] : white, black,
-                   LocUpper(rows.values[i]));
-    for (int i = 0; i < int(rows.swatches.size()); ++i) {
-        const double y = top + 4 + rowHeight * i;
-        draw::sprite(sColBox, 0, valueX, y, {.xscale = 2, .tint = rows.swatches[i]});
-        draw::sprite(sColBoxOverlay, 0, valueX, y, {.xscale = 2});
-    }
-    LocSetFont(20);
-    for (int i = 0; i < count; ++i) {
-        const double y = top + fontMargin + rowHeight * i;
-        const std::string label = LocUpper(rows.labels[i]);
-        if (i != rows.selected) {
-            TextShadow(textX, y, Align::left, Align::top, white, black, label);
-            continue;
-        }
-        const double glove = gameClock.microseconds() * 0.000008;
-        draw::sprite(sGlove, glove, textX + further - 24, top + 16 + rowHeight * i);
-        Text(textX + further, y, Align::left, Align::top, chosenColour, label);
-    }
-}
-
-void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, int selected,
-                   double x, double y, TapAreas* taps) {
-    constexpr double rowHeight = 24, margin = 25, titleHeight = 24;
-    LocSetFont(20);
-    double width = textSize(title).width;
-    for (const std::string& row : rows) width = std::max(width, textSize(row).width);
-    width += 2 * margin;
-    const double height = 43 + rowHeight * double(rows.size()) + 8;
-    if (x == -1) x = (GUIWidth - width) / 2;
-    if (y == -1) y = (GUIHeight - height) / 2;
-    y = std::min(y, GUIHeight - height - 4);
-
-    draw::stretched(sBoxNew1, 0, x, y + 19, width, height - 19);
-    draw::stretched(sBoxNew1, 0, x, y, width, titleHeight);
-    draw::stretched(sBoxNewTitleBlueLight, 0, x + 3, y + 3, width - 6, 18);
-    TextShadow(x + width / 2, y + 11, Align::centre, Align::middle, white, black, title);
-    for (int i = 0; i < int(rows.size()); ++i) {
-        const double top = y + 43 + rowHeight * i;
-        Text(x + width / 2, top, Align::centre, Align::top, i == selected ? chosenColour : white,
-             rows[i]);
-        if (taps) taps->add(i, {x, top - 3, x + width, top - 3 + rowHeight});
-    }
-    pen.halign = Align::left;
-    pen.valign = Align::top;
-    pen.colour = white;
 }

@@ -2,14 +2,9 @@
 // Fighters as menus show them, from their records alone. No boxer has to exist.
 
 #include <optional>
-#include <span>
-#include <string>
-#include <string_view>
-#include <vector>
 
 #include "engine/draw.h"
 
-class TapAreas;  // input/tap_areas.h
 struct Fighter;
 
 // ---- As in the ring, at any size ----
@@ -43,22 +38,3 @@ void draw_winning_character(double scale, bool belt, double x, double y);  // th
 void draw_winning_character(double scale, bool belt);                      // at the room's foot
 // A professional by his rank, before his crowd.
 void draw_newspaper_character(double scale, bool belt, int index, double x, double y);
-
-// ---- The editor of fighters ----
-
-void DrawCharEditPreview(const Fighter& fighter);  // standing and jabbing
-
-// Rows of labels with a value or a colour each; a row without gets none.
-struct CharEditRows {
-    std::span<const std::string> labels;
-    int selected = 0;
-    std::span<const std::string> values = {};
-    std::span<const int> swatches = {};
-    std::span<const int> valueColours = {};
-};
-void DrawCharEditRows(const CharEditRows& rows);
-
-// A titled list as large as its texts; -1 centres it. A finger can choose its rows when `taps` gets
-// them.
-void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, int selected,
-                   double x = -1, double y = -1, TapAreas* taps = nullptr);

@@ -9,7 +9,6 @@
 #include "data/world.h"
 #include "engine/num.h"
 #include "engine/screen.h"
-#include "fight/art/figures.h"
 #include "frontend/quick/fight.h"
 #include "input/glyphs.h"
 #include "input/players.h"
@@ -19,6 +18,7 @@
 #include "text/draw_text.h"
 #include "text/letters.h"
 #include "text/panels.h"
+#include "text/popup_menu.h"
 
 static int heldWay(const KeyState& player) { return player.keyRightBoth - player.keyLeftBoth; }
 

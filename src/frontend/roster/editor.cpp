@@ -17,6 +17,7 @@
 #include "engine/screen.h"
 #include "engine/utf8.h"
 #include "engine/world.h"
+#include "fight/art/char_edit.h"
 #include "fight/art/figures.h"
 #include "frontend/roster/files.h"
 #include "input/verbs.h"
@@ -26,6 +27,7 @@
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
 #include "text/panels.h"
+#include "text/popup_menu.h"
 
 void RosterOpen(double depth) { create<oRoster>(0, 0, depth); }
 bool RosterShows() { return exists<oRoster>(); }
