@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "app/game_state.h"
 #include "app/start.h"
 #include "data/room_names.h"
 #include "engine/devices.h"
@@ -18,7 +19,6 @@
 #include "engine/world.h"
 #include "match/tapes/replay_gate.h"
 #include "match/tapes/tape_recorder.h"
-#include "shell/game_state.h"
 
 extern long requests;  // for memory, see memory.cpp
 

@@ -17,12 +17,14 @@
 #include <optional>
 #include <sstream>
 
+#include "app/game_state.h"
 #include "app/start.h"
 #include "data/room_names.h"
 #include "engine/batch.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
 #include "engine/dialogs.h"
+#include "engine/drawn_texts.h"
 #include "engine/fields.h"
 #include "engine/files.h"
 #include "engine/frame.h"
@@ -33,7 +35,7 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/sound.h"
-#include "shell/game_state.h"
+#include "match/tapes/tape_player.h"
 
 using Json = nlohmann::ordered_json;
 using devices::PadInput;
@@ -94,6 +96,82 @@ static double cpuPerFrame() {
 
 // ---- State ----
 
+namespace {
+
+struct TextSeen {
+    std::string text;
+    double x = 0, y = 0, w = 0, h = 0;
+
+    void fields(Fields& f) {
+        f("text", text);
+        f("x", x);
+        f("y", y);
+        f("w", w);
+        f("h", h);
+    }
+};
+
+// What can be told of a tape: its frames are only counted.
+struct ClipSeen {
+    int frames = 0, fps = 0, punch = 0, land = 0, round = 0;
+    std::array<std::string, 2> names;
+    std::string downed, room;
+    double date = 0;
+    bool saved = false;
+
+    void fields(Fields& f) {
+        f("frames", frames);
+        f("fps", fps);
+        f("punch", punch);
+        f("land", land);
+        f("round", round);
+        f("names", names);
+        f("downed", downed);
+        f("room", room);
+        f("date", date);
+        f("saved", saved);
+    }
+};
+
+struct ViewerSeen {
+    ClipSeen clip;
+    int index = 0;
+    RoomId arena = RoomId::none;
+
+    void fields(Fields& f) {
+        f("clip", clip);
+        f("index", index);
+        f("arena", arena);
+    }
+};
+
+}  // namespace
+
+static std::vector<TextSeen> textsSeen() {
+    if (!engine::isDrawing) fail("there are no texts with --no-drawing");
+    const auto tidy = [](double units) { return std::round(units * 100) / 100; };
+    std::vector<TextSeen> seen;
+    for (const auto& [text, box] : drawnTexts::onScreen()) {
+        seen.push_back({text, tidy(box.left), tidy(box.top), tidy(box.right - box.left),
+                        tidy(box.bottom - box.top)});
+    }
+    return seen;
+}
+
+static std::optional<ViewerSeen> viewerSeen() {
+    if (!tapeViewer) return {};
+    const TapeClip& clip = *tapeViewer->clip;
+    return ViewerSeen{{int(clip.frames.size()), clip.fps, clip.punch, clip.land, clip.round,
+                       clip.names, clip.downed, clip.room, clip.date, clip.saved},
+                      tapeViewer->index,
+                      tapeViewer->arena};
+}
+
+static bool asksForTexts(const std::string& name) {
+    return name == "texts" || name == "length(texts)" || name.starts_with("texts[") ||
+           name.starts_with("length(texts[");
+}
+
 static std::optional<Json> valueOf(const std::string& name) {
     if (name == "cpu") return cpuPerFrame();
     if (name == "draws") {
@@ -107,6 +185,11 @@ static std::optional<Json> valueOf(const std::string& name) {
     }
     Fields globals;
     gameState(globals);
+    // Copies, to be read only.
+    std::vector<TextSeen> texts = asksForTexts(name) ? textsSeen() : std::vector<TextSeen>();
+    std::optional<ViewerSeen> viewer = viewerSeen();
+    globals("texts", texts);
+    globals.named("tapeViewer", viewer);
     const std::optional<std::string> value = readName(globals, name);
     return value ? std::optional(Json::parse(*value)) : std::nullopt;
 }
@@ -427,7 +510,9 @@ room NAME              goes there at once
 quit
 
 Names: cash, fighterPlayer.skill[0], oControl.p1.hitpoints, pBoxer[1].x, count(oTooltip),
-length(existingFighter), room, frame, sounds, cpu (ms a frame since the last question), draws.
+length(existingFighter), room, frame, sounds, cpu (ms a frame since the last question), draws,
+texts (what the last frame wrote: text, and x, y, w, h on the canvas), texts[0].text,
+fightTapes[0].round, tapeViewer.clip.downed, replayState.playing.
 )";
 
 [[noreturn]] static void failAtStart(const std::string& why) {
@@ -488,6 +573,7 @@ int main(int count, char** arguments) {
     chance.seed(std::uint64_t(seed));
     fancy.seed(std::uint64_t(seed));
     gameClock.setDate(date);
+    drawnTexts::isWatched = true;
     startGame(game);
 
     for (const std::string& name : scripts) {

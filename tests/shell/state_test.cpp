@@ -5,13 +5,13 @@
 #include <set>
 
 #include "app/game.h"
+#include "app/game_state.h"
 #include "data/career/body.h"
 #include "data/career/inbox.h"
 #include "data/career/training.h"
 #include "engine/fields.h"
 #include "engine/json.h"
 #include "engine/names.h"
-#include "shell/game_state.h"
 #include "shell/settings.h"
 
 static Fields allFields() {

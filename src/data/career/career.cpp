@@ -10,6 +10,7 @@
 #include "data/career/people.h"
 #include "data/career/progress.h"
 #include "data/career/record.h"
+#include "data/career/state.h"
 #include "data/career/story.h"
 #include "data/career/training.h"
 #include "engine/fields.h"
@@ -25,6 +26,20 @@ Inbox inbox;
 Body body;
 Training training;
 Story story;
+
+void careerState(Fields& f) {
+    f.all(people);
+    f.all(calendar);
+    f.all(progress);
+    f.all(record);
+    f.all(booking);
+    f.all(economy);
+    f.all(mob);
+    f.all(inbox);
+    f.all(body);
+    f.all(training);
+    f.all(story);
+}
 
 Fridge emptyFridge() {
     Fridge fridge;

@@ -1,20 +1,12 @@
-#include "shell/game_state.h"
+#include "app/game_state.h"
 
 #include "data/bout.h"
-#include "data/career/body.h"
-#include "data/career/booking.h"
-#include "data/career/calendar.h"
-#include "data/career/economy.h"
-#include "data/career/inbox.h"
-#include "data/career/mob.h"
-#include "data/career/people.h"
-#include "data/career/progress.h"
-#include "data/career/record.h"
-#include "data/career/story.h"
-#include "data/career/training.h"
+#include "data/career/state.h"
 #include "data/world.h"
 #include "engine/fields.h"
 #include "input/players.h"
+#include "match/tapes/instant_replay.h"
+#include "match/tapes/tape_library.h"
 #include "shell/film.h"
 #include "shell/flash.h"
 #include "shell/gfx.h"
@@ -23,20 +15,6 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "text/labels.h"
-
-void careerState(Fields& f) {
-    f.all(people);
-    f.all(calendar);
-    f.all(progress);
-    f.all(record);
-    f.all(booking);
-    f.all(economy);
-    f.all(mob);
-    f.all(inbox);
-    f.all(body);
-    f.all(training);
-    f.all(story);
-}
 
 void gameState(Fields& f) {
     f.all(settings);
@@ -50,6 +28,8 @@ void gameState(Fields& f) {
     f.all(sfx);
     f.all(bout);
     f.all(lastBout);
+    f("replayState", replayState);
+    f("fightTapes", fightTapes);
 
     f.all(tuning);
     f.all(world);
