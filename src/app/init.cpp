@@ -72,14 +72,14 @@ void oInit::onDrawScreen() {
     pen.colour = white;
     pen.halign = Align::centre;
     pen.valign = Align::top;
-    LocSetFont(21);
+    LocSetFont(Font::body);
     draw::markup(GUIWidth / 2, 96, Loc("UI_Init_WelcomeBody"), {.width = GUIWidth - 200});
     if (mayGoOn()) {
         const std::string prompt = Loc("UI_Init_PressContinue");
         draw::markup(GUIWidth / 2, GUIHeight - 48, prompt);
         TapStartPrompt(GUIWidth / 2, GUIHeight - 48, Align::centre, prompt);
     }
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     pen.halign = Align::left;
 }
 

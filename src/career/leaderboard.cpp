@@ -15,7 +15,7 @@
 void DrawLeaderTabs(double y, int page) {
     constexpr double height = 36, edge = 8, icon = 32, gap = 16;
     constexpr int l1 = 9, r1 = 10;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const std::string parts[] = {Loc("UI_Career_TabRankings"), " / ", Loc("UI_Career_TabRecords")};
     double textWidth = 0;
     for (const std::string& part : parts) textWidth += textSize(part).width;
@@ -90,7 +90,7 @@ void DrawLeaderRecords(double y, int chosen, int firstShown) {
     constexpr double left = (canvasWidth - width) / 2;
     draw::stretched(sBoxNew1, 0, left, y, width, height);
     draw::stretched(sBoxNewTitleBlueLight, 0, left + 3, y + 3, width - 6, height - 6);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     const std::vector<FightLogEntry>& log = record.fightLog;
     const int fights = int(log.size());
     if (log.empty())
@@ -102,5 +102,5 @@ void DrawLeaderRecords(double y, int chosen, int firstShown) {
         drawFight(left, top, log[std::size_t(fights - 1 - row)], row == chosen);
     }
     DrawLeaderScrollbar(left + width, y, y + height, edge, firstShown, leaderRecordRows, fights);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
 }

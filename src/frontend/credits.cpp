@@ -106,13 +106,13 @@ static void CreditsLine(double x, double y, std::string_view text, int colour, d
     draw::markup(x, std::floor(y), text, {.xscale = size, .yscale = size});
 }
 
-static double letterHeight(int font) {
+static double letterHeight(Font font) {
     LocSetFont(font);
     return textSize("M").height;
 }
 
 void oMenu::drawCredits() {
-    constexpr int large = 1, small = 2, silver = rgb(192, 192, 192);
+    constexpr int silver = rgb(192, 192, 192);
     constexpr double middle = canvasWidth / 2, lineHeight = 28;
     pen.colour = black;
     draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
@@ -120,14 +120,14 @@ void oMenu::drawCredits() {
     pen.valign = Align::top;
 
     double y = canvasHeight - creditsScroll;
-    const double titleHeight = 2 * letterHeight(large);
+    const double titleHeight = 2 * letterHeight(Font::creditsName);
     CreditsLine(middle, y, Loc("UI_Credits_Title"), white, titleHeight, 2);
     y += titleHeight + 96;
     for (const CreditsSection& section : creditsSections) {
-        const double headingHeight = letterHeight(small);
+        const double headingHeight = letterHeight(Font::creditsHeading);
         CreditsLine(middle, y, Loc(section.heading), silver, headingHeight);
         y += 24;
-        LocSetFont(large);
+        LocSetFont(Font::creditsName);
         const int columns = section.columns, names = int(section.names.size());
         const int rows = (names + columns - 1) / columns;
         double step = 0;
@@ -142,7 +142,7 @@ void oMenu::drawCredits() {
     y += canvasHeight / 2 + 16 - 56;
     creditsScrollMax = y + creditsScroll + (40 + 32) / 2 - canvasHeight / 2;
     CreditsLine(middle, y, Loc("UI_Credits_ThanksForPlaying"), white, lineHeight);
-    LocSetFont(small);
+    LocSetFont(Font::creditsHeading);
     pen.valign = Align::middle;
     CreditsLine(middle, y + 40 + 16, Loc("UI_Credits_PressToExit"), silver, 16);
 }

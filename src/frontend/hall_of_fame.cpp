@@ -112,10 +112,10 @@ static void drawRecord(const RecordFighterHOF& one) {
         draw::sprite(sHallStar, 0, left + width / 2 + x, top + y);
     draw::stretched(sHallRecordPlate, 0, left, top, width, 190);
     double y = top + 10;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     Text(left + width / 2, y, Align::centre, Align::top, engraved,
          NameTickerText(one.namesake, 176));
-    LocSetFont(21);
+    LocSetFont(Font::body);
     y += 24;
     if (one.titleDefenses)
         Text(left + width / 2, y, Align::centre, Align::top, engraved,
@@ -142,7 +142,7 @@ static void drawRecord(const RecordFighterHOF& one) {
 
 static void drawEmptyWall() {
     constexpr double left = 64, top = 44;
-    LocSetFont(21);
+    LocSetFont(Font::body);
     const Size text = textSize(Loc("UI_HOF_Empty"));
     draw::stretched(sHallRecordPlate, 0, left, top, text.width + 32, text.height + 24);
     Text(left + 16, top + 12, Align::left, Align::top, engraved, Loc("UI_HOF_Empty"));
@@ -170,7 +170,7 @@ static void drawPortrait(const RecordFighterHOF* one) {
 static void drawTitle() {
     constexpr double middle = 592, y = 336;
     draw::stretched(sHallTitlePlate, 0, middle - 100, y, 200, 48);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     Text(middle, y + 24, Align::centre, Align::middle, engraved, Loc("UI_HOF_Title"));
 }
 
@@ -178,11 +178,11 @@ void oMenu::drawHall() {
     const std::vector<RecordFighterHOF>& hall = settings.hallOfFameFighters;
     const ListWindow window = windowOf(*this);
     draw::sprite(sHallWall, 0, 0, 0);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(64, 18, Align::left, Align::top, white, black, Loc("UI_HOF_Fighters"));
     double y = 44;
     const auto next = [&] { y += 32; };
-    LocSetFont(21);
+    LocSetFont(Font::body);
     if (hofInduct) {
         drawPlate(y, settings.hallOfFamePending.front().namesake, hofIndex < 0, 0.15);
         addRow(taps, 0, {64, y, 236, y + 28});
@@ -201,7 +201,7 @@ void oMenu::drawHall() {
                                                    : &hall[std::size_t(hofIndex)];
     drawPortrait(shown);
     shown ? drawRecord(*shown) : drawEmptyWall();
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     Draw_Menu_Full_Navigate_No_Tab(24);
 
     const std::string waits = hofInduct ? settings.hallOfFamePending.front().namesake : "";
@@ -209,7 +209,7 @@ void oMenu::drawHall() {
                                      LocF("UI_HOF_FullNotice", waits),
                                      LocF("UI_Confirm_HOFReplace", shown ? shown->namesake : ""),
                                      LocF("UI_Confirm_HOFDiscard", waits)};
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     ConfirmMenuDraw(*this, {.title = questions[hofConfirm], .infoOnly = hofConfirm == isFull});
 }
 

@@ -202,7 +202,7 @@ void oMenu::onDrawScreen() {
 
 void oMenu::drawMain() {
     constexpr double top = 160, rowHeight = 28;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     double width = 128;
     for (const std::string& label : main) width = std::max(width, textSize(label).width + 24);
     const double left = std::floor((canvasWidth - width) / 2);
@@ -220,7 +220,7 @@ void oMenu::drawMain() {
     PeltoDrawSignature(canvasWidth - (exists<oTouchControls>() ? 58 : 18), 14, 11);
     ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_QuitGame")});
     Draw_Menu_No_Modify_No_Back();
-    LocSetFont(21);
+    LocSetFont(Font::body);
     TextShadow(canvasWidth - 8, canvasHeight - 5, Align::right, Align::bottom, white, black,
                Loc("UI_Menu_Version"), 1);
 }
@@ -230,7 +230,7 @@ void oMenu::drawOptions() {
     constexpr double width = 300, rowHeight = 32, top = 66, left = (canvasWidth - width) / 2;
     DrawPanel(left, top, width, 36 + rowHeight * int(options.size()),
               Loc("UI_Pause_HeaderOptions"));
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int row = 0; row < int(options.size()); ++row) {
         const double y = top + 28 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex;
@@ -252,7 +252,7 @@ void oMenu::drawPage() {
         return {};
     };
     drawOptionPage(*this, page, labels(*this));
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     Draw_Edit_Char_Icons();
 }
 

@@ -375,10 +375,10 @@ void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::st
     const std::string hint = Loc("UI_Options_ShowControls", pages.playerIndex);
     const double right = bar.left - 18, gap = 20;
     const double room = right - label.left - textSize(labels[pages.gameIndex]).width - gap;
-    if (markupSize(hint).width > room) LocSetFont(21);
+    if (markupSize(hint).width > room) LocSetFont(Font::body);
     TextShadowMarkup(right, (bar.top + bar.bottom) / 2, Align::right, Align::middle, white, black,
                      hint);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     pen.halign = pen.valign = Align::left;
 }
 

@@ -206,7 +206,7 @@ void oPauseMenu::drawMain() {
         const double y = top + 30 + rowHeight * row;
         const bool chosen = row == mainIndex;
         if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
                    RowColour(chosen), black, main[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
@@ -224,7 +224,7 @@ void oPauseMenu::drawOptions() {
         const double y = top + 30 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex, settled = row == 4;
         if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
         if (!settled) {
             TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, RowColour(chosen),

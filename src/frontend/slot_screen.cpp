@@ -96,7 +96,7 @@ void oMenu::drawSlots() {
             draw::stretched(sBoxNew1Outline, 0, left - 2, top - 2, width + 4, height + 4);
             draw::sprite(sLogoTop, 0, middle, top - 6);
         }
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         const auto line = [&](double y, std::string_view text) {
             TextShadow(middle, y, Align::centre, Align::top, colour, black, text);
         };
@@ -105,7 +105,7 @@ void oMenu::drawSlots() {
             const auto& about = gamefile_metadata[slot];
             TextShadowNameTicker(middle, top + 48, width - 16, colour, black,
                                  about ? about->save_name : Loc("UI_Menu_NoName"), chosen);
-            LocSetFont(21);
+            LocSetFont(Font::body);
             line(top + 78, about ? DateText(about->last_save) : Loc("UI_Menu_NoDate"));
             line(top + 96, about ? TimeText(about->last_save) : Loc("UI_Menu_NoTime"));
         } else {
@@ -124,7 +124,7 @@ void oMenu::drawSlots() {
         }
     }
     const char* question = saveIndex == 1 ? "UI_Confirm_DeleteSave" : "UI_Confirm_StartNewGame";
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     ConfirmMenuDraw(*this, {.title = Loc(loadFailed ? "ERR_Menu_SaveDamaged" : question),
                             .infoOnly = loadFailed});
     Draw_Menu_Full_Navigate_No_Tab();

@@ -108,7 +108,7 @@ void PeltoDrawSignature(double right, double top, double height, double opacity)
     constexpr double gap = 16;
     const double s = height / 100, x = right - wordWidth(gap) * s;
 
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     pen.halign = Align::right;
     pen.valign = Align::middle;
     const double size = num::clamp(0.9 * height / textSize("BY").height, 0.3, 1);

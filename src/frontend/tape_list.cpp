@@ -101,11 +101,11 @@ static void drawAbout(const TapeLibraryEntry& tape) {
         Text(middle, y, Align::centre, Align::top, dark, NameTickerText(text, width));
         y += 22;
     };
-    LocSetFont(21);
+    LocSetFont(Font::body);
     line(TapeNamesString(tape.names));
     line(TapeVenueName(tape.room));
     line(TapeCaption(tape.round, tape.downed));
-    LocSetFont(29);
+    LocSetFont(Font::ringside);
     y += 10;
     line(DateText(tape.date) + "  " + TimeText(tape.date));
 }
@@ -113,7 +113,7 @@ static void drawAbout(const TapeLibraryEntry& tape) {
 static void drawNone() {
     const KeepPen kept;
     constexpr double width = television.right - television.left - 24;
-    LocSetFont(21);
+    LocSetFont(Font::body);
     pen.colour = dark;
     pen.halign = pen.valign = Align::centre;
     draw::markup((television.left + television.right) / 2, (television.top + television.bottom) / 2,
@@ -135,7 +135,7 @@ void oMenu::drawTapes() {
         const double y = listTop + 4 + rowHeight * (row - tapesTop);
         const bool chosen = row == tapesIndex;
         if (chosen) DrawChosenRow(left + 6, y + 2, width - 18, rowHeight - 4);
-        LocSetFont(21);
+        LocSetFont(Font::body);
         TextShadow(left + 20, y + rowHeight / 2, Align::left, Align::middle, RowColour(chosen),
                    black,
                    NameTickerText(TapeNamesString(tapes[std::size_t(row)].names), 236, chosen));

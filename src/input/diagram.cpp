@@ -231,13 +231,13 @@ static void drawTitle(int scheme, bool arrows) {
     constexpr double width = 240, height = 24, inset = 3;
     constexpr double left = (GUIWidth - width) / 2, right = left + width;
     constexpr double top = titleY - height / 2;
-    LocSetFont(30);
+    LocSetFont(Font::diagram);
     TextShadow(margin, titleY, Align::left, Align::middle, white, black,
                Loc("UI_Controls_SchemeCaption"));
     draw::stretched(sBoxNew1, 0, left, top, width, height);
     draw::stretched(sBoxNewTitleBlueLight, 0, left + inset, top + inset, width - 2 * inset,
                     height - 2 * inset);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(GUIWidth / 2.0, titleY, Align::centre, Align::middle, white, black,
                ControlSchemeDisplayName(scheme));
     if (!arrows) return;
@@ -333,7 +333,7 @@ void DrawControlDiagram(double& pan, const DiagramLook& look) {
     drawBackdrop(pan);
     drawTitle(scheme, look.arrows);
     drawDevice(look.player);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     if (scheme == Scheme::custom && look.arrows) drawBindHints(look.player);
     drawGrid(ControlDiagramRows(scheme, look.player), look);
 }
@@ -342,7 +342,7 @@ void DrawControlDiagram(double& pan, const DiagramLook& look) {
 
 void DrawControlDiagramPrompt(std::string_view text) {
     const KeepPen kept;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     pen.colour = white;
     pen.halign = Align::left;
     pen.valign = Align::middle;
@@ -354,7 +354,7 @@ void DrawControlDiagramPrompt(std::string_view text) {
 
 void DrawControlDiagramStartPrompt(std::string_view text) {
     const KeepPen kept;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     pen.colour = white;
     pen.halign = Align::left;
     pen.valign = Align::top;

@@ -84,7 +84,7 @@ std::string IconSprite(int padIcon, int player) {
     return tag(player_get_icon_sprite(player), padIcon);
 }
 
-std::string IconSlash() { return std::string("[") + fonts[LocFont(20)].name + "] / [/f]"; }
+std::string IconSlash() { return std::string("[") + fonts[LocFont(Font::caps)].name + "] / [/f]"; }
 
 // ---- The control tutorial ----
 

@@ -213,7 +213,7 @@ void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
                                                                       : "UI_Controls_HoldPrompt"
                          : modifier.empty()        ? "UI_Controls_HoldPromptNext"
                                                    : "UI_Controls_HoldPromptMod";
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(middle, y + 14, Align::centre, Align::top, amber, black,
                Loc(CustomActionLabel(steps[state.customBindStep])));
     Text(middle, y + 34, Align::centre, Align::top, white, Loc(prompt));

@@ -211,7 +211,7 @@ void oTouchControls::drawEditor() const {
         }
         pen.alpha = 1;
     }
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     text(middle, GUIHeight / 2.0 - 52, white, Loc("UI_Touch_Hint"));
     for (const auto& [place, id, label] : toolbar()) {
         const double wide = place.right - place.left, high = place.bottom - place.top;

@@ -181,7 +181,7 @@ static void drawRendererInfo() {
     pen.colour = white;
     pen.halign = Align::centre;
     pen.valign = Align::top;
-    LocSetFont(21);
+    LocSetFont(Font::body);
     const draw::TextLook lines{.width = 510, .separation = 15};
     draw::text(GUIWidth / 2, top + 12, LocWrap(Loc("UI_Renderer_Info"), 510), lines);
     pen.valign = Align::bottom;
@@ -196,7 +196,7 @@ void GfxMenuDraw(int selected) {
         rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), filled(row)});
     DrawOptionPage(Loc("UI_Pause_HeaderGraphics"), rows, selected);
     if (selected == renderer && gfx.gfxRendererInfo) drawRendererInfo();
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     pen.halign = Align::left;
     pen.valign = Align::top;
 }

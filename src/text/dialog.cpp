@@ -80,7 +80,7 @@ static void drawFigure(const Speaker& who, int pose, double x, double y) {
 }
 
 void pDialogBox::drawBox(double width, double height, bool standsBehind) {
-    LocSetFont(21);
+    LocSetFont(Font::body);
     pen.halign = Align::left;
     pen.valign = Align::top;
     pen.colour = white;
@@ -97,7 +97,7 @@ void pDialogBox::drawBox(double width, double height, bool standsBehind) {
     look.reveal = displayNum;
     draw::markup(width / 2, height - panel + 16, shown, look);
     pen.halign = Align::left;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
 
     if (displayNum >= signCount(text))
         IconDraw(2, look.width + 160,

@@ -93,9 +93,9 @@ void TextShadowLocValue(double x, double y, Align halign, std::string_view key,
 }
 
 void DrawLabelValueRow(double x1, double x2, double y, std::string_view key, const LocValue& value,
-                       int font) {
+                       Font font) {
     const Align halign = pen.halign, valign = pen.valign;
-    const int before = pen.font;
+    const Font before = penFont();
     auto [label, tail] = aroundValue(key);
     label.resize(label.find_last_not_of(' ') + 1);
     tail.erase(0, tail.find_first_not_of(' '));
@@ -144,10 +144,10 @@ double TextFitScale(std::string_view text, double width, double height, double m
     return minScale;
 }
 
-double LocWidth(std::string_view key, int font) { return LocStringWidth(Loc(key), font); }
+double LocWidth(std::string_view key, Font font) { return LocStringWidth(Loc(key), font); }
 
-double LocStringWidth(std::string_view text, int font) {
-    const int before = pen.font;
+double LocStringWidth(std::string_view text, Font font) {
+    const Font before = penFont();
     LocSetFont(font);
     const double width = textSize(text).width;
     LocSetFont(before);
@@ -170,14 +170,14 @@ double DrawVerbIcon(Verb verb, double x, double y, double yOffset, int player, d
     return textSize(glyph.text).width;
 }
 
-double VerbIconWidth(Verb verb, int font, int player) {
+double VerbIconWidth(Verb verb, Font font, int player) {
     const Glyph glyph = VerbGlyph(verb, player);
     return glyph.sheet ? glyph.sheet->width : LocStringWidth(glyph.text, font);
 }
 
 void DrawNavLabelWithIcon(double x, double y, std::string_view key, Verb verb, double gap,
-                          double iconYOffset, int font, std::optional<Verb> verb2, int player) {
-    const int before = pen.font;
+                          double iconYOffset, Font font, std::optional<Verb> verb2, int player) {
+    const Font before = penFont();
     const std::string label = Loc(key);
     LocSetFont(font);
     TextShadow(x, y, Align::left, Align::top, white, black, label);
@@ -208,7 +208,7 @@ void DrawNavHintRight(std::string_view key, double y, double x) {
 
 void outline_transformed(double x, double y, int outlineColour, int fillColour,
                          std::string_view text, double xscale, double yscale, double angle,
-                         int font) {
+                         Font font) {
     LocSetFont(font);
     const draw::TextLook look{.xscale = xscale, .yscale = yscale, .angle = angle};
     static constexpr int steps[][2] = {{1, 1},  {-1, -1}, {0, 1},  {1, 0},

@@ -1,7 +1,7 @@
 #pragma once
 // How screens draw their texts.
 //
-//     LocSetFont(20);
+//     LocSetFont(Font::caps);
 //     TextShadow(400, 120, Align::centre, Align::top, white, black, Loc("UI_Menu_Options"));
 //     DrawNavHintRight("UI_Nav_SelectBack", 407);
 //
@@ -37,7 +37,7 @@ void TextShadowLocValue(double x, double y, Align halign, std::string_view key,
                         int shadowColour = black);
 // A row with its label at the left and its value at the right, in the pen's colour, which stays.
 void DrawLabelValueRow(double x1, double x2, double y, std::string_view key, const LocValue& value,
-                       int font = 21);
+                       Font font = Font::body);
 
 // One line that moves to and fro when it is too long for its field. Speed in units a second, hold
 // in milliseconds.
@@ -48,18 +48,18 @@ void TextScrollFit(double x, double y, double width, int colour, std::string_vie
 double TextFitScale(std::string_view text, double width, double height, double minScale = 0.4,
                     double step = 0.05, double separation = -1);
 
-double LocWidth(std::string_view key, int font = 20);
-double LocStringWidth(std::string_view text, int font = 20);
+double LocWidth(std::string_view key, Font font = Font::caps);
+double LocStringWidth(std::string_view text, Font font = Font::caps);
 
 // ---- Pictures of buttons, and the line of hints at the foot of a menu ----
 
 // The button that a player presses for a verb. Both give its width, 0 when there is no picture.
 double DrawVerbIcon(Verb verb, double x, double y, double yOffset = 0, int player = 0,
                     double alpha = 1);
-double VerbIconWidth(Verb verb, int font = 20, int player = 0);
+double VerbIconWidth(Verb verb, Font font = Font::caps, int player = 0);
 void DrawNavLabelWithIcon(double x, double y, std::string_view key, Verb verb, double gap = 4,
-                          double iconYOffset = -10, int font = 20, std::optional<Verb> verb2 = {},
-                          int player = 0);
+                          double iconYOffset = -10, Font font = Font::caps,
+                          std::optional<Verb> verb2 = {}, int player = 0);
 
 constexpr double navHintY = 450 - 64 + 21;
 void DrawNavHintLeftString(std::string_view text, double y = navHintY, double x = 48);
@@ -71,7 +71,7 @@ void DrawNavHintRight(std::string_view key, double y = navHintY, double x = 750)
 // A text with a thick edge, scaled and turned, aligned as the pen is.
 void outline_transformed(double x, double y, int outlineColour, int fillColour,
                          std::string_view text, double xscale, double yscale, double angle,
-                         int font);
+                         Font font);
 // How long a button has been held: a disc that fills from the top, to the left. The pen keeps the
 // colour.
 void Draw_Pie(double x, double y, double value, double max, int colour, double radius,

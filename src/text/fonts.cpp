@@ -42,15 +42,17 @@ static const Swap* currentSwap() {
 
 bool LocUsesSwapFonts() { return currentSwap(); }
 
-int LocFont(int font) {
+int LocFont(Font font) {
     const Swap* swap = currentSwap();
-    const Class size = classOf(font);
-    return swap && size != none ? swap->fonts[size] : font;
+    const Class size = classOf(int(font));
+    return swap && size != none ? swap->fonts[size] : int(font);
 }
 
-static int askedFont = 20;  // not the one that stands in for it
+Font penFont() { return Font(pen.font); }
 
-void LocSetFont(int font) {
+static Font askedFont = Font::caps;  // not the one that stands in for it
+
+void LocSetFont(Font font) {
     askedFont = font;
     pen.font = LocFont(font);
 }

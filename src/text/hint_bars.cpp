@@ -32,7 +32,7 @@ void Draw_Menu_Name() { bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567"); }
 void Draw_Menu_Health() { bar("UI_Nav_RepairBack", "UI_Nav_Navigate46"); }
 void Draw_Menu_No_Modify_AdvanceScreen() { bar("UI_Nav_AdvanceBackTab", nullptr); }
 void Draw_Menu_Tapes(bool some) {
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     bar(some ? "UI_Nav_TapesList" : "UI_Nav_Back", "UI_Nav_Navigate46");
 }
 void Draw_Menu_Full_Navigate(double yOffset) {
@@ -42,11 +42,11 @@ void Draw_Menu_Full_Navigate_No_Tab(double yOffset) {
     bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567", yOffset);
 }
 void Draw_Menu_No_ModifyLR() {
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     bar("UI_Nav_SelectBack", "UI_Nav_Navigate57");
 }
 void Draw_Menu_Navigate_Back() {
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     bar("UI_Nav_Back", "UI_Nav_Navigate46");
 }
 
@@ -83,7 +83,7 @@ static void taskbarArt() {
 }
 
 void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const bool skips = settings.newPlayer && maySkipTour && story.tutorial.progress < 2;
     const char* right = skips ? "UI_Nav_SkipTutorialSelectBack" : "UI_Nav_SelectBack";
     if (!taskbar) return bar(right, "UI_Nav_Navigate46");
@@ -102,7 +102,8 @@ void Draw_Menu_Quick(double yOffset, bool edit) {
     box(32, top, 736);
     const double arrows = 54 + LocWidth("UI_Nav_ModifyLabel") + gap;
     const double arrowWidth = VerbIconWidth(Verb::leftdpad);
-    DrawNavLabelWithIcon(54, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, 20, Verb::rightdpad);
+    DrawNavLabelWithIcon(54, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, Font::caps,
+                         Verb::rightdpad);
     tapButton(Verb::leftdpad, {arrows, top, arrows + arrowWidth, top + height});
     tapButton(Verb::rightdpad, {arrows + arrowWidth, top, arrows + 2 * arrowWidth, top + height});
 

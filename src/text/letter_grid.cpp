@@ -39,7 +39,7 @@ void LetterGrid::draw(std::string_view name, bool warning) {
     constexpr double cell = 38, width = columns * cell + 24, height = 214;
     constexpr double left = (canvasWidth - width) / 2, top = 120;
     DrawPanel(left, top, width, height);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(canvasWidth / 2, top + 24, Align::centre, Align::middle, white, black,
                LocF("UI_Name_Label", name), 1);
     taps.clear();

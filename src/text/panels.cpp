@@ -14,8 +14,8 @@ int RowColour(bool chosen, bool locked) {
 }
 
 void SetFontToFit(std::string_view text, double width) {
-    LocSetFont(20);
-    if (textSize(text).width > width) LocSetFont(21);
+    LocSetFont(Font::caps);
+    if (textSize(text).width > width) LocSetFont(Font::body);
 }
 
 void DrawPanel(double x, double y, double width, double height, std::string_view title,
@@ -33,7 +33,7 @@ void DrawPanel(double x, double y, double width, double height, std::string_view
         slash.add(foot + 9, y + 1);
         draw::fill(slash);
     }
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(x + 10, y + 11, Align::left, Align::middle, pal::white, pal::ink, title, 1);
 }
 
@@ -104,13 +104,13 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     SetFontToFit(row.value, width - 4);
     TextShadow(bar.left + width / 2, middle, Align::centre, Align::middle,
                RowColour(false, row.locked), black, row.value);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
 }
 
 void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen) {
     const PageShape page(int(rows.size()));
     DrawPanel(page.left, page.top, pageWidth, std::round(page.height), title);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int i = 0; i < int(rows.size()); ++i)
         drawOptionRow(rows[i], OptionRowPlace(i, int(rows.size())), i == chosen);
     pen.halign = pen.valign = Align::left;

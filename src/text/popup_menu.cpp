@@ -11,7 +11,7 @@
 void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, int selected,
                    double x, double y, TapAreas* taps) {
     constexpr double rowHeight = 24, margin = 25, titleHeight = 24;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     double width = textSize(title).width;
     for (const std::string& row : rows) width = std::max(width, textSize(row).width);
     width += 2 * margin;

@@ -36,7 +36,7 @@ void oTooltipMiddle::onDrawScreenLast() {
     }
 
     const double y = canvasHeight / 4 + yAdd;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     draw::stretched(sBoxBlack, 0, 0, y - 16, currentX, 32);
     TextShadow(
         currentX - canvasWidth / 2, y, Align::centre, Align::middle, white, black,

@@ -27,7 +27,7 @@ protected:
 TEST_F(DrawnTexts, AreWhatThePlayerReads) {
     const std::pair<const char*, void (*)()> cases[] = {
         {"Jab|", [] { TextShadow(50, 50, Align::left, Align::top, white, black, "Jab"); }},
-        {"1|", [] { outline_transformed(50, 50, black, white, "1", 2, 2, 0, pen.font); }},
+        {"1|", [] { outline_transformed(50, 50, black, white, "1", 2, 2, 0, penFont()); }},
         {"Jab|Jab|",
          [] {
              for (const int y : {50, 70}) draw::text(50, y, "Jab");

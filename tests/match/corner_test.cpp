@@ -45,7 +45,7 @@ TEST_F(Ring, TheTrainerSpeaksOfWhatMattersMost) {
         EXPECT_EQ(cornerAdvice(*control, 0), key);
         for (const std::string& language : LocLanguages()) {
             LocSetLanguage(language);
-            LocSetFont(21);
+            LocSetFont(Font::body);
             EXPECT_LE(textSize(Loc(key), {.width = adviceWidth}).height, adviceHeight)
                 << language << ": " << Loc(key);
         }

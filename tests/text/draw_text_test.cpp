@@ -25,7 +25,7 @@ static Rect boxOf(const Surface& surface, int colour) {
 static Surface drawn(const std::function<void()>& draw) {
     const Surface surface(200, 60);
     const DrawOn on(surface);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     draw();
     return surface;
 }
@@ -40,7 +40,7 @@ protected:
             "CASH\tI have ${0}!\n"
             "NO_PLACE\tIII\n"
             "ROUNDS\tFights   {0}   rounds\n");
-        LocSetFont(21);
+        LocSetFont(Font::body);
     }
 };
 
@@ -97,7 +97,7 @@ TEST_F(DrawText, LongTextsMoveInTheirField) {
         const Surface surface(int(width) + 40, 40);
         {
             const DrawOn on(surface);
-            LocSetFont(21);
+            LocSetFont(Font::body);
             TextScrollFit(10, 10, width, red, text);
         }
         const Rect box = boxOf(surface, red);

@@ -69,8 +69,9 @@ TEST(Texts, HaveFontsWithAllTheirLetters) {
         const std::string& language = LocLanguages()[column - 1];
         LocSetLanguage(language);
         use(column, LocGetLanguageNativeName(language));
-        for (int number : {0, 2, 20, 21, 22, 25}) {
-            const FontData& font = fonts[LocFont(number)];
+        for (Font asked :
+             {Font::large, Font::small, Font::caps, Font::body, Font::bodyBold, Font::title}) {
+            const FontData& font = fonts[LocFont(asked)];
             for (char32_t sign : used[column]) {
                 const char32_t nobodyHas = sign < 0x250 ? 0x81 : 0xffff;
                 EXPECT_NE(&engine::letter(font, sign), &engine::letter(font, nobodyHas))

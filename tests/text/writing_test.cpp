@@ -27,16 +27,16 @@ TEST_F(Writing, HasFontsOfItsOwn) {
                           {"de", 20, 20}, {"ja", 15, 15}, {"ja", 40, 40}, {"ko", 17, 17}};
     for (const Case& one : cases) {
         LocSetLanguage(one.language);
-        EXPECT_EQ(LocFont(one.asked), one.drawn) << one.language << one.asked;
+        EXPECT_EQ(LocFont(Font(one.asked)), one.drawn) << one.language << one.asked;
     }
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     LocSetLanguage("tr");
     EXPECT_EQ(pen.font, 9) << "the font follows the language";
 }
 
 TEST_F(Writing, BreaksLinesBetweenSigns) {
     LocSetLanguage("ja");
-    LocSetFont(21);
+    LocSetFont(Font::body);
     const double sign = textSize("拳").width;
     const std::pair<const char*, const char*> cases[] = {
         {"拳拳拳拳拳", "拳拳拳\n拳拳"},
@@ -47,7 +47,7 @@ TEST_F(Writing, BreaksLinesBetweenSigns) {
     };
     for (const auto& [text, lines] : cases) EXPECT_EQ(LocWrap(text, 3 * sign), lines);
     EXPECT_EQ(LocWrap("拳拳", 0), "拳拳");
-    LocSetFont(0);
+    LocSetFont(Font::large);
     EXPECT_EQ(LocWrap("拳拳拳拳拳", 3 * sign), "拳\n拳\n拳\n拳\n拳") << "large signs";
     LocSetLanguage("ko");
     EXPECT_EQ(LocWrap("拳拳拳拳拳", 3 * sign), "拳拳拳拳拳");

@@ -38,7 +38,7 @@ void DrawCharEditRows(const CharEditRows& rows) {
         draw::stretched(sBoxTitlePanel, 0, 1, 94 + down, selected ? 140 : 130, 22,
                         {.tint = rgb(73, 106, 135)});
     }
-    LocSetFont(21);
+    LocSetFont(Font::body);
     for (int i = 0; i < int(rows.values.size()); ++i)
         TextShadow(valueX, top + 17 + rowHeight * i, Align::left, Align::middle,
                    i < int(rows.valueColours.size()) ? rows.valueColours[i] : white, black,
@@ -48,7 +48,7 @@ void DrawCharEditRows(const CharEditRows& rows) {
         draw::sprite(sColBox, 0, valueX, y, {.xscale = 2, .tint = rows.swatches[i]});
         draw::sprite(sColBoxOverlay, 0, valueX, y, {.xscale = 2});
     }
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int i = 0; i < count; ++i) {
         const double y = top + fontMargin + rowHeight * i;
         const std::string label = LocUpper(rows.labels[i]);

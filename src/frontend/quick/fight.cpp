@@ -178,7 +178,7 @@ void oQuickGame::drawHeader(const std::string& title) {
     draw::fill(rectangle(0, 0, canvasWidth, 28));
     pen.colour = pal::scarlet;
     draw::fill(rectangle(0, 28, canvasWidth, 2));
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(16, 14, Align::left, Align::middle, pal::white, black, title, 1);
     TextShadow(canvasWidth - 16, 14, Align::right, Align::middle, pal::steel, black,
                Loc("UI_Menu_QuickPlay"), 1);
@@ -202,14 +202,14 @@ void oQuickGame::drawName(int side, double top) {
     const std::string name = NameUpper(fighterOf(side).nameID);
     const int colour = picking ? pal::gold : dimmed ? pal::steel : pal::white;
     constexpr double room = width - arrow;
-    LocSetFont(24);
+    LocSetFont(Font::large);
     if (textSize(name).width <= room) {
         TextShadow(middle, top + 19, Align::centre, Align::middle, colour, pal::ink, name);
     } else {
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         TextShadowNameTicker(middle, top + 11, room, colour, pal::ink, name, picking);
     }
-    LocSetFont(22);
+    LocSetFont(Font::bodyBold);
     const auto [line, lineColour] = secondLine(side);
     TextShadow(middle, top + 40, Align::centre, Align::middle, dimmed ? pal::steel : lineColour,
                pal::ink, line, 1);
@@ -233,8 +233,8 @@ void oQuickGame::drawNames() {
     if (num::lt(top, -50)) return;
     for (int side : {0, 1}) drawName(side, top);
     const std::string versus = LocUpper(Loc("HUD_Versus"));
-    LocSetFont(25);
-    if (textSize(versus).width > 88) LocSetFont(24);
+    LocSetFont(Font::title);
+    if (textSize(versus).width > 88) LocSetFont(Font::large);
     TextShadow(canvasWidth / 2, top + 26, Align::centre, Align::middle, pal::white, pal::maroon,
                versus, 3);
 }

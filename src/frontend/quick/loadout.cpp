@@ -172,7 +172,7 @@ void oQuickGame::drawControllers() {
 // Under each name: what its player can press, or that he is done.
 void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
     constexpr double top = 119, height = 26;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int side = 0; side <= chooser; ++side) {
         const bool choosing = side == chooser;
         const std::string text = Loc(choosing ? key : "UI_Quick_Ready", side);
@@ -188,11 +188,11 @@ void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
 // What the cursor is on: its name, unless it stands above already, and what it is good for.
 static void drawDescription(const std::string& name, const std::string& text) {
     constexpr double top = boxTop + 134, bottom = boxTop + boxHeight;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     if (!name.empty())
         TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name,
                    1);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     TextShadowExt(canvasWidth / 2, name.empty() ? (top + bottom) / 2 : top + 18, Align::centre,
                   name.empty() ? Align::middle : Align::top, pal::chalk, pal::ink, text, 15,
                   boxWidth - 20, 1);
@@ -245,7 +245,7 @@ void oQuickGame::drawDrugs() {
         const auto nameOf = [&](int row) { return row < 0 ? Loc("UI_Common_None") : pedName[row]; };
         const KeepPen kept;
         pen.alpha = alpha;
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         TextShadow(left + column / 2, boxTop + 14, Align::centre, Align::middle, rainbow(), black,
                    nameOf(drug), 1);
         if (drug >= 0) {  // over the head of the one who takes it
@@ -253,7 +253,7 @@ void oQuickGame::drawDrugs() {
             draw::stretched(sBoxBlack, 0, middle - cell / 2, top, cell, cell);
             draw::sprite(sPedStore, drug, middle, top + cell / 2, {.alpha = alpha});
         }
-        LocSetFont(21);
+        LocSetFont(Font::body);
         for (int row = -1; row < 4; ++row) {
             const double y = boxTop + 26 + rowHeight * (row + 1);
             if (row == drug && side == pedState) DrawChosenRow(left, y, column, rowHeight);
@@ -287,8 +287,8 @@ void oQuickGame::drawPads() {
     const double bob = std::sin(gameClock.frame * 0.1) * 2;
     if (ready) {
         const std::string prompt = Loc("UI_Quick_ReadyPrompt");
-        LocSetFont(20);
-        if (markupSize(prompt).width > columnWidth - 16) LocSetFont(21);
+        LocSetFont(Font::caps);
+        if (markupSize(prompt).width > columnWidth - 16) LocSetFont(Font::body);
         TextShadowMarkup(middle, underRing + 54 + bob, Align::centre, Align::middle, pal::gold,
                          black, prompt);
         tapButton(Verb::accept,

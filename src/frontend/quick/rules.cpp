@@ -163,7 +163,7 @@ void oQuickGame::drawRules() {
         const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == quickIndex;
         if (chosen) DrawChosenRow(listLeft + 3, y, listWidth - 6, rowHeight);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         TextShadow(listLeft + 16, middle, Align::left, Align::middle, RowColour(chosen), black,
                    quick[row], 1);
         const std::string value = chosen ? "< " + texts[row].value + " >" : texts[row].value;
@@ -179,12 +179,12 @@ void oQuickGame::drawRules() {
     constexpr double bellTop = foot - bellHeight;
     DrawPanel(listLeft, noteTop, listWidth, bellTop - gap - noteTop,
               Loc("UI_Quick_HeaderDescription"));
-    LocSetFont(21);
+    LocSetFont(Font::body);
     TextShadowExt(listLeft + 10, noteTop + 30, Align::left, Align::top, pal::chalk, pal::ink,
                   texts[quickIndex].description, 16, listWidth - 20, 1);
 
     draw::stretched(sBoxButton, 0, listLeft, bellTop, listWidth, bellHeight);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(listLeft + listWidth / 2, bellTop + bellHeight / 2, Align::centre,
                      Align::middle, pal::gold, black, Loc("UI_Quick_StartBout"), 1);
     tapButton(Verb::accept, {listLeft, bellTop, listLeft + listWidth, bellTop + bellHeight});

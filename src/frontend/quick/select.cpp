@@ -172,7 +172,7 @@ static void drawPips(double x, double y, int way, int skill, int colour) {
 void oQuickGame::drawSkills() {
     constexpr double rowHeight = 17;
     DrawPanel(middleColumn, underRing, columnWidth, 8 + 6 * rowHeight);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int i = 0; i < 6; ++i) {
         const double y = underRing + 4 + rowHeight * i, middle = y + rowHeight / 2;
         const int mine = fighterOf(0).skill[i], his = fighterOf(1).skill[i];
@@ -190,12 +190,12 @@ void oQuickGame::drawBracket(int side) {
     const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
     const bool picking = isPicking(side);
     const int now = currentBracket[side];
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(middle, top + 9, Align::centre, Align::middle, picking ? white : pal::steel,
                      black,
                      Icon(Verb::buttonL1, side) + "  " + asTyped(bracket[now]) + "  " +
                          Icon(Verb::buttonR1, side));
-    LocSetFont(23);
+    LocSetFont(Font::small);
     TextShadow(middle, top + 26, Align::centre, Align::middle, picking ? pal::gold : pal::steel,
                black,
                std::to_string(quickPick(side) - bracketBottom[now] + 1) + "/" +
@@ -212,7 +212,7 @@ void oQuickGame::drawSelect() {
     drawSkills();
     drawNames();
     if (!isPicking(0) || customCopiedTimer == 0) return;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const std::string note = LocF("UI_Quick_CustomCopiedNote", customCopiedSlot);
     const double width = textSize(note).width + 32;
     DrawPanel((canvasWidth - width) / 2, 240, width, 30);

@@ -266,7 +266,7 @@ void oRoster::drawHead() const {
     draw::fill(rectangle(0, 0, canvasWidth, 28));
     pen.colour = pal::scarlet;
     draw::fill(rectangle(0, 28, canvasWidth, 2));
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const std::string joint = "  >  ";
     const double jointWidth = textSize(joint).width;
     double width = -jointWidth;
@@ -316,7 +316,7 @@ static void drawAddedNote(double middle) {
 void oRoster::drawNames() {
     constexpr double left = 290, top = 68, width = 196, rowHeight = 16, right = left + width + 8;
     DrawPanel(left, top, width, 6 + maxOnScreen * rowHeight);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int row = 0; row < maxOnScreen; ++row) {
         const int place = list_positionF + row;
         const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
@@ -343,7 +343,7 @@ void oRoster::drawNames() {
     constexpr double boxLeft = 52, boxWidth = 230, boxRow = 16;
     DrawPanel(boxLeft, top, boxWidth, 6 + 6 * boxRow);
     drawSkillRows(boxLeft + 12, top + 3, 112, boxRow, -1);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(canvasWidth - 16, 14, Align::right, Align::middle, white, black,
                      Loc("UI_Roster_PushStartToLoad"), 1);
     if (!optionsOpen) {
@@ -364,7 +364,7 @@ void oRoster::drawNames() {
 void oRoster::drawSkills() {
     constexpr double left = 196, top = 76, width = 410, rowHeight = 34;
     DrawPanel(left, top, width, 40 + 6 * rowHeight);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(left + width / 2, top + 20, Align::centre, Align::middle, highlight, black,
                fighter().nameID, 1);
     drawSkillRows(left + 28, top + 36, 160, rowHeight, skillIndex);
@@ -411,7 +411,7 @@ void oRoster::drawFinish() {
         const double y = 130 + 64 * i;
         draw::stretched(sBoxButton, 0, left, y, width, height);
         if (i == finishIndex) draw::stretched(sBoxHi, 0, left - 3, y - 3, width + 6, height + 6);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         TextShadow(canvasWidth / 2, y + height / 2, Align::centre, Align::middle,
                    i == finishIndex ? highlight : white, black, finish[i], 1);
         taps.add(i, {left, y, left + width, y + height});

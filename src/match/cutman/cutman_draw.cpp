@@ -139,7 +139,7 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
         TextShadow(left + columnWidth / 2, columnTop + y, Align::centre, Align::top, colour,
                    pal::ink, text, 1);
     };
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     constexpr const char* modeName[] = {"UI_CornerGame_ToolSwell", "UI_CornerGame_ToolCut"};
     if (!arm.usedUp())
         line(5, pal::orange, Loc(modeName[arm.mode]));
@@ -179,7 +179,7 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
 static void DrawInstructions(int side) {
     constexpr double top = columnTop + 118, step = 18;
     draw::stretched(sBoxBlack, 0, columnOf(side), top, columnWidth, 4 * step + 8);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     double y = top + 5;
     for (const char* key : {"UI_CornerGame_HintMoveTool", "UI_CornerGame_HintSwitchTool",
                             "UI_CornerGame_HintApplyPressure", "UI_CornerGame_HintRefreshTool"}) {
@@ -205,7 +205,7 @@ static void drawLesson(TapAreas& ready) {
     constexpr double width = 693, height = 393;
     constexpr double left = (canvasWidth - width) / 2, top = (canvasHeight - height) / 2;
     draw::stretched(sBoxBlack, 0, left, top, width, height);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     pen.colour = white;
     pen.halign = Align::centre;
     pen.valign = Align::top;
@@ -235,11 +235,11 @@ void oCornerMiniGame::onDrawScreen() {
     const KeepPen kept;
     if (!first<oControl>()->cornerGameTutorial.finished) return drawLesson(ready);
     for (int side : {0, 1}) DrawDamageLabel(*this, side);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     for (int side : {0, 1}) {
         if (cm_is_cpu(side)) continue;
         DrawInstructions(side);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         drawSkipPrompt(*this, side);
     }
     if (cm_is_cpu(0) && cm_is_cpu(1)) drawSkipPrompt(*this, 0);

@@ -77,7 +77,7 @@ void oReadNames::onDrawScreenLast() {
     const KeepPen kept;
     const double bob = std::sin(skip) * skip / 100;
     Draw_Pie(776, 426 + bob, skip, 100, white, 8, 1);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(760, 420, Align::right, Align::top, white, black, Loc("UI_Nav_HoldToSkip"));
     TapStartPrompt(760, 420, Align::right, Loc("UI_Nav_HoldToSkip"));
 }

@@ -60,7 +60,7 @@ void oTot::onDraw() {
         const Fighter& fighter = *fighters[side];
         draw_char_pose(2, fighter, pose[side], side == 0 ? 190 : 610, 332);
         draw::stretched(side == 0 ? sTapeTitleRed : sTapeTitleBlue, 0, 400 * side, 330, 400, 44);
-        LocSetFont(24);
+        LocSetFont(Font::large);
         const double spare = std::max(0.0, nameWidth - textSize(fighter.nameID).width);
         TextScrollFit(side == 0 ? 40 : 760 - nameWidth + spare, 340, nameWidth, white,
                       fighter.nameID);
@@ -68,13 +68,13 @@ void oTot::onDraw() {
         const double edge = side == 0 ? 40 : 760;
         const Align align = side == 0 ? Align::left : Align::right;
         draw::stretched(sBoxBlack, 0, side == 0 ? 28 : 612, 380, 160, 56);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         Text(edge, 387, align, Align::top, pal::gold, Loc(styles[int(fighter.boxingStyle)]));
-        LocSetFont(24);
+        LocSetFont(Font::large);
         Text(edge, 404, align, Align::top, white, heightText(fighter.height));
     }
     draw::stretched(sBoxBlack, 0, 370, 332, 60, 40);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     Text(400, 344, Align::centre, Align::top, pal::gold, Loc("HUD_Versus"));
     Text(400, 400, Align::centre, Align::top, pal::gold,
          LocF("UI_Tot_TonightsJudge", tables.judges[bout.thisJudge].nameID));

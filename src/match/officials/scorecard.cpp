@@ -102,7 +102,7 @@ void oRoundPoints::onDrawScreen() {
     };
 
     const KeepPen kept;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     constexpr Sprite bars[] = {sBoxScorecardTop, sBoxScorecardMid, sBoxScorecardBottom,
                                sBoxScorecardBottom};
     for (int bar = 0; bar < 4; ++bar)

@@ -51,7 +51,7 @@ std::string cornerAdvice(const oControl& control, int side) {
 void DrawCornerMan(oControl& control) {
     constexpr double top = 58, margin = 32, width = adviceWidth + 2 * margin, breath = 28;
     double height = 0;  // both have as much to say as the one who says more
-    LocSetFont(21);
+    LocSetFont(Font::body);
     for (int side : {0, 1}) {
         control.trainerMessage[side] = Loc(cornerAdvice(control, side));
         const Size text = textSize(control.trainerMessage[side], {.width = adviceWidth});
@@ -77,10 +77,10 @@ void DrawCornerMan(oControl& control) {
             triangle(tail, foot - 1, tail + inwards * 28, foot - 1, tail - inwards * 8, foot + 24));
         pen.colour = white;
 
-        LocSetFont(21);
+        LocSetFont(Font::body);
         pen.halign = pen.valign = Align::left;
         draw::text(left + margin, top + 14, control.trainerMessage[side], {.width = adviceWidth});
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         const double points = std::floor(boxer.maxStamina * 0.1 * boxer.enduranceLong);
         TextShadowLocValue(left + margin, foot - breath + 3, Align::left,
                            "UI_Corner_RecoveryPoints", points, rgb(251, 187, 50));

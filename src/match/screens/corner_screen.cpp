@@ -32,7 +32,7 @@ static void drawPanel(double x, double y, double width, double height, Sprite ti
     constexpr double titleHeight = 22;
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(title, 0, x, y, width, titleHeight);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(align == Align::left ? x + 10 : x + width - 10, y + 2, align, Align::top, white,
                pal::ink, text, 1);
 }
@@ -84,10 +84,10 @@ static const std::string& aboutItem(int item) {
 static void drawDetail(int item, double x, double y, double width, double height, double wrap) {
     const bool none = item < 0;
     draw::stretched(sBoxNew1, 0, x, y, width, height);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(x + 10, y + 8, Align::left, Align::top, none ? pal::steel : pal::gold, pal::ink,
                none ? Loc("UI_Common_Empty") : labels.productName[item], 1);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     pen.colour = none ? pal::steel : white;
     pen.halign = pen.valign = Align::left;
     draw::text(x + 10, y + 32, none ? Loc("UI_Shop_ItemNone") : aboutItem(item), {.width = wrap});
@@ -176,7 +176,7 @@ static void drawRound(const oControl& control) {
             bar(y, 1, pal::ink);
             bar(y, row.thrown / most, side == 0 ? pal::oxblood : pal::abyss);
             bar(y, row.landed / most, side == 0 ? pal::red : pal::blue);
-            LocSetFont(21);
+            LocSetFont(Font::body);
             TextShadow(side == 0 ? left + width - 10 : left + 10, y + 1, towards, Align::top, white,
                        pal::ink, LocF(row.key, std::floor(row.landed), std::floor(row.thrown)), 1);
         }
@@ -214,7 +214,7 @@ static std::string clockText(const oControl& control) {
 static void drawClock(const oControl& control) {
     const double y = TouchIsSeen() ? lowBandTop - 46 : 2;
     draw::stretched(sBoxBlack, 0, 360, y, 80, 44);
-    LocSetFont(24);
+    LocSetFont(Font::large);
     const bool soon = control.cornerTimeMinutes == 0 && control.cornerTimeSeconds <= 5;
     TextShadow(400, y + 4, Align::centre, Align::top, soon ? pal::coral : white, pal::ink,
                clockText(control));
@@ -222,7 +222,7 @@ static void drawClock(const oControl& control) {
 
 static void drawHints(const oControl& control) {
     constexpr double y = lowBandTop + 6;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(24, y, Align::left, Align::top, white, pal::ink,
                      Loc("UI_Nav_NavigateCornerTabs"));
     const double wobble = std::sin(control.skipCorner) * control.skipCorner / 100;
@@ -236,7 +236,7 @@ void drawCorner(oControl& control) {
     if (SparActive()) return DrawWinner(control, GUIHeight / 5, WinType::decision, true);
     if (control.cornerGameIndex == 0) {
         draw::stretched(sBoxBlack, 0, 360, 412, 80, 30);
-        LocSetFont(20);
+        LocSetFont(Font::caps);
         const int left = control.cornerGameTime;
         TextShadow(400, 418, Align::centre, Align::top, white, pal::ink,
                    LocF("HUD_CornerSeconds", (left < 10 ? "0" : "") + std::to_string(left)));

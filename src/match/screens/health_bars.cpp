@@ -46,10 +46,10 @@ static void drawHeart(const pBoxer& boxer, double x) {
     const double centre = x + panelHeight / 2, middle = top + 21;
     const double size = 2 * boxer.pulse;
     draw::sprite(sHeart, 0, centre, middle, {.xscale = size, .yscale = size, .tint = pal::scarlet});
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(centre, middle - 5, Align::centre, Align::middle, white, black,
                std::to_string(150 - int(std::floor(boxer.heartrate))), 1);
-    LocSetFont(29);
+    LocSetFont(Font::ringside);
     TextShadow(centre, middle + 19, Align::centre, Align::middle, white, black, Loc("HUD_BPM"), 1);
 }
 
@@ -182,7 +182,7 @@ static void drawStamina(const pBoxer& boxer, double x, double y) {
     share(sStaminaBright, boxer.maxStamina);
     share(sStaminaDark, boxer.stamina);
     draw::sprite(sStaminaOutline, 0, x, y);
-    LocSetFont(29);
+    LocSetFont(Font::ringside);
     TextShadow(x + std::floor(barWidth / 2), y + barHeight / 2 + 1, Align::centre, Align::middle,
                white, black, Loc("HUD_Stamina"), 1);
 }
@@ -205,7 +205,7 @@ static void drawFighter(oControl& control, int side) {
     drawFigure(control, side, place.figure);
 
     const double x = place.panel + 57, y = top + 28;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadow(x, y, Align::left, Align::bottom, white, black,
                NameTickerText(boxer.fighter->nameID, barWidth), 1);
     drawStamina(boxer, x, y);

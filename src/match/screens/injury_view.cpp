@@ -72,7 +72,7 @@ void DisplayWipePrompt(oControl& control) {
     const std::string lift = std::to_string(-int(num::round(control.wipePromptBounce)));
     const std::string glyph =
         "[offset, 0, " + lift + "]" + (button ? IconSprite(*button) : "?") + "[/offset]";
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const KeepPen kept;
     pen.halign = pen.valign = Align::centre;
     const std::string text = LocF("HUD_WipeBloodPrompt", Markup{glyph});

@@ -62,7 +62,7 @@ void drawSet(Sprite frame) {
 
 static void drawSkipPrompt(int guard, const char* key) {
     if (guard > 0) return;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowMarkup(20, 16, Align::left, Align::top, white, black, Loc(key));
     TapStartPrompt(20, 16, Align::left, Loc(key));
 }
@@ -106,7 +106,7 @@ static void drawRoundCard(oControl& control) {
 static void drawSparCountdown(const oControl& control) {
     if (!SparActive() || control.sparCountdown <= 0) return;
     const std::string left = std::to_string((control.sparCountdown + second - 1) / second);
-    LocSetFont(24);
+    LocSetFont(Font::large);
     pen.halign = pen.valign = Align::centre;
     for (const auto& [colour, lower] : {std::pair{pal::maroon, 4}, std::pair{pal::orange, 0}}) {
         pen.colour = colour;
@@ -126,7 +126,7 @@ static void drawFoulCard(const oControl& control) {
 
     // As large as the line allows.
     constexpr double top = 116, height = 44;
-    LocSetFont(29);
+    LocSetFont(Font::ringside);
     const double size = markupSize(text).width * 2 < canvasWidth - 40 ? 2 : 1;
     const double width = markupSize(text).width * size + 48, x = (canvasWidth - width) / 2;
     draw::stretched(sFoulCard, 0, x, top, width, height);
@@ -172,7 +172,7 @@ static void drawGetupPrompt(oControl& control, int side) {
 static void drawCount(oControl& control, int downed) {
     const int count = control.ref ? control.ref->refCount : 0;
     if (count <= 0 || count > 10) return;
-    LocSetFont(24);
+    LocSetFont(Font::large);
     ReplayCountDraw(count);
     const Controller his = downed == 0 ? Controller::playerOne : Controller::playerTwo;
     if (control.boxerOf(downed).controller == his) drawGetupPrompt(control, downed);

@@ -51,9 +51,9 @@ static std::string heading(const oControl& control, int winType, bool round) {
 
 // In the largest letters that fit; a name may be long.
 static void drawHeading(double y, double width, const std::string& text) {
-    LocSetFont(24);
+    LocSetFont(Font::large);
     const bool large = markupSize(text).width <= width;
-    if (!large) LocSetFont(20);
+    if (!large) LocSetFont(Font::caps);
     const double size = std::min(1.0, width / markupSize(text).width);
     pen.halign = pen.valign = Align::centre;
     pen.colour = black;
@@ -141,7 +141,7 @@ void DrawWinner(oControl& control, double height, int winType, bool round) {
     draw::stretched(sResultBox, 0, left, head, width, foot + 27 - head);
     draw::stretched(sBoxBlack, 0, left, head, width, headHeight);
     drawHeading(head + 18, width - 20, heading(control, winType, round));
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     drawNames(control, left, names);
 
     for (int row = 0; row < rowCount; row += 2)

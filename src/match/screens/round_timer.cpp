@@ -25,10 +25,10 @@ static void drawCard(const oControl& control, double top) {
     const double out = (height - control.initYCard) / (control.maxYCard - control.initYCard);
     if (num::le(height, 0.5)) return;
     draw::stretched(sRoundCard, 0, centre - 32, top + 32, 64, height);
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     Text(centre, top + 0.6 * height, Align::centre, Align::middle, black, Loc("HUD_RoundLabel"));
     if (num::le(num::clamp(out, 0, 1), 0.2)) return;
-    LocSetFont(24);
+    LocSetFont(Font::large);
     Text(centre, top + 1.1 * height - 4, Align::centre, Align::middle, black,
          std::to_string(control.currentRound));
 }
@@ -38,7 +38,7 @@ void DrawRoundTimer(const oControl& control) {
     const double top = clockTop();
     drawCard(control, top);
     draw::sprite(sRoundClock, 0, centre, top);
-    LocSetFont(24);
+    LocSetFont(Font::large);
     const int seconds = int(control.countdown_seconds);
     Text(centre, top + 19, Align::centre, Align::middle, white,
          twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60));
@@ -46,7 +46,7 @@ void DrawRoundTimer(const oControl& control) {
 
 void DrawSparTimer(int secondsLeft) {
     const KeepPen kept;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const std::string text = LocF("UI_Train_Time", twoDigits(secondsLeft));
     const double width = textSize(text).width + 24, top = clockTop();
     draw::stretched(sBoxBlack, 0, centre - std::floor(width / 2), top, width, 26);

@@ -96,7 +96,7 @@ static void drawOfficialScore(const oRoundPoints& card, int page, double y) {
 static void DrawCompuNormal(const oControl& control, int page) {
     constexpr int leftShoulder = 9, rightShoulder = 10;
     draw::stretched(sCompubruiseBG, 0, 0, 0, canvasWidth, canvasHeight);
-    LocSetFont(25);
+    LocSetFont(Font::title);
     const std::string title = Loc("UI_Compu_Title");
     Text(middle, 58, Align::centre, Align::middle, phosphor, title);
     const double beside = textSize(title).width / 2 + 34;
@@ -106,12 +106,12 @@ static void DrawCompuNormal(const oControl& control, int page) {
         draw::markup(x, 50, IconSprite(button));
         pen.alpha = 1;
     };
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     turn(leftShoulder, middle - beside, page > 0);
     turn(rightShoulder, middle + beside, page < CompuRoundsFought());
     rule(86);
 
-    LocSetFont(21);
+    LocSetFont(Font::body);
     write(middle, 91, Align::centre, Loc("UI_Compu_Tagline"));
     rule(108);
     write(left, 114, Align::left, Loc("UI_Compu_SysLine"));
@@ -120,13 +120,13 @@ static void DrawCompuNormal(const oControl& control, int page) {
           LocF("UI_Compu_Judge", LocUpper(tables.judges[bout.thisJudge].nameID)));
     rule(134);
 
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     write(left, 141, Align::left,
           page == 0 ? Loc("UI_Compu_CompleteBoutTotal") : LocUpper(LocF("HUD_RoundNumber", page)));
     drawOfficialScore(*control.scoreSystem, page, 141);
     rule(163);
 
-    LocSetFont(21);
+    LocSetFont(Font::body);
     DrawCompuStats(control, CompuRoundStats(page), 170);
     pen.halign = Align::right;
     pen.colour = phosphor;

@@ -214,7 +214,7 @@ void ReplayDrawLabel() {
     if (!replayState.playing || int(gameClock.milliseconds() / 500) % 2) return;
     const KeepPen kept;
     constexpr double top = 66;  // below the boxers' panels
-    LocSetFont(24);
+    LocSetFont(Font::large);
     TextShadow(20, top, Align::left, Align::top, white, black, Loc("UI_Fight_Replay"));
 }
 

@@ -315,7 +315,7 @@ static void TapeDrawHintBar(double y, std::string_view text, double x1, double x
 // The broadcast's own, as wide as its texts. Where it begins.
 static double drawPanel(double y, std::string_view text) {
     constexpr double height = 30;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     const double width = std::ceil(markupSize(text).width) + 32;
     const double x = std::floor((canvasWidth - width) / 2);
     draw::stretched(sBoxNewTitleBlue, 0, x, y, width, height);
@@ -339,8 +339,8 @@ void oTapePlayer::drawReel() {
     }
     TextShadow(left, 52, Align::left, Align::top, white, black,
                TapeCaption(clip().round, clip().downed));
-    LocSetFont(24);
-    if (textSize(label).width > room) LocSetFont(20);
+    LocSetFont(Font::large);
+    if (textSize(label).width > room) LocSetFont(Font::caps);
     if (int(gameClock.milliseconds() / 500) % 2 == 0)
         TextShadow(left, 34, Align::left, Align::middle, white, black, label);
 }
@@ -369,10 +369,10 @@ void oTapePlayer::drawViewer() {
     if (hideText) return;
 
     const double middle = (window.left + window.right) / 2, line = width - 32;
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TextShadowNameTicker(middle, window.top + 12, line, white, black, TapeNamesString(clip().names),
                          true);
-    LocSetFont(21);
+    LocSetFont(Font::body);
     TextShadowNameTicker(
         middle, window.top + 32, line, white, black,
         TapeVenueName(clip().room) + " - " + TapeCaption(clip().round, clip().downed), true);
@@ -380,7 +380,7 @@ void oTapePlayer::drawViewer() {
         TextShadow(middle, window.top + 52, Align::centre, Align::top, pal::lemon, black,
                    Loc("UI_Pause_Paused") + "  " + std::to_string(int(playhead) + 1) + "/" +
                        std::to_string(clip().frames.size()));
-    LocSetFont(20);
+    LocSetFont(Font::caps);
     TapeDrawHintBar(window.bottom - 34,
                     Loc(paused ? "UI_Nav_TapesViewerPaused" : "UI_Nav_TapesViewer"), window.left,
                     window.right);
