@@ -29,6 +29,7 @@
 #include "shell/transition.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/labels.h"
 #include "text/panels.h"
 
 static const Placeable<oMenu> placeable;

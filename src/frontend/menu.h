@@ -14,7 +14,7 @@
 #include "frontend/tape_list.h"
 #include "input/key_state.h"
 #include "shell/save_slots.h"
-#include "text/labels.h"
+#include "text/labels/menu.h"
 
 constexpr double titleY = 82;  // the middle of the game's name over the main list
 

@@ -5,7 +5,8 @@
 #include "engine/sound.h"
 #include "frontend/option_pages.h"
 #include "input/key_state.h"
-#include "text/labels.h"
+#include "text/confirm.h"
+#include "text/labels/pause_menu.h"
 
 class oPauseMenu : public Instance,
                    public KeyState,

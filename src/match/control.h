@@ -4,7 +4,7 @@
 // of its states stands in match/flow/.
 
 #include "match/match_record.h"
-#include "text/labels.h"
+#include "text/labels/control.h"
 
 class oControl : public Instance,
                  public ControlLabels,

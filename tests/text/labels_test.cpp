@@ -12,6 +12,14 @@
 #include "engine/letters.h"
 #include "engine/utf8.h"
 #include "text/fonts.h"
+#include "text/labels/betting.h"
+#include "text/labels/career.h"
+#include "text/labels/control.h"
+#include "text/labels/menu.h"
+#include "text/labels/pause_menu.h"
+#include "text/labels/pause_menu_training.h"
+#include "text/labels/quick_game.h"
+#include "text/labels/roster.h"
 #include "text/terms.h"
 
 static std::string readTexts() {

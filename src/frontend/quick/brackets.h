@@ -9,7 +9,7 @@
 #include <array>
 #include <vector>
 
-#include "text/labels.h"
+#include "text/labels/quick_game.h"
 
 struct Fighter;
 

@@ -19,6 +19,7 @@
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/labels.h"
 #include "text/panels.h"
 
 // The second player looks after the right corner, if he is there.

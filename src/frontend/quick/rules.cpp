@@ -21,6 +21,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/labels.h"
 #include "text/letters.h"
 #include "text/panels.h"
 

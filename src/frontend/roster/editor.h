@@ -9,7 +9,8 @@
 #include "input/key_state.h"
 #include "input/tap_areas.h"
 #include "shell/menu_nav.h"
-#include "text/labels.h"
+#include "text/confirm.h"
+#include "text/labels/roster.h"
 #include "text/letter_grid.h"
 
 struct Fighter;
