@@ -41,7 +41,7 @@ constexpr int english = 0;
 // A key's text in each known language.
 using Term = std::array<std::string_view, std::size(known)>;
 
-struct Terms {
+struct LoadedTerms {
     std::string file;  // where all keys and texts lie
     std::unordered_map<std::string_view, Term> byKey;
     std::vector<std::string> languages = {"en"};
@@ -49,7 +49,7 @@ struct Terms {
     int column = english;  // of the current language, among the known ones
     std::unordered_set<std::string> missing, missingIcons;
 };
-static Terms terms;
+static LoadedTerms terms;
 static bool isLoaded = false;
 static const std::string termsPath = "loc/loc_terms.tsv";
 
