@@ -6,6 +6,7 @@
 #include <span>
 #include <utility>
 
+#include "data/drug.h"
 #include "engine/sprite.h"
 
 // Of a row of bars: 0 energy, then 1 and up the parts of the body.
@@ -17,4 +18,4 @@ void NewPopupConsumed(Sprite picture, int frame, std::optional<std::pair<double,
                       std::span<const StatChange> stats);
 
 void NewPopupContrabandApplied(int item);
-void NewPopupPedTaken(int item, int drug);
+void NewPopupPedTaken(int item, Drug drug);

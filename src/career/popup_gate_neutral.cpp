@@ -5,4 +5,4 @@
 void NewPopupConsumed(Sprite, int, std::optional<std::pair<double, double>>,
                       std::span<const StatChange>) {}
 void NewPopupContrabandApplied(int) {}
-void NewPopupPedTaken(int, int) {}
+void NewPopupPedTaken(int, Drug) {}

@@ -17,7 +17,7 @@ void Bout::fields(Fields& f) {
     f("quickController1", quickController1);
     f("quickController2", quickController2);
     f("quickRef", quickRef).in(Referee::pRef, Referee::pRef4);
-    f("currentDrugP2", currentDrugP2).in(-1, 4);
+    f("currentDrugP2", currentDrugP2).in(Drug::none, Drug::epo);
 }
 
 void InjuryGained::fields(Fields& f) {

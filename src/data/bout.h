@@ -4,6 +4,7 @@
 
 #include <optional>
 
+#include "data/drug.h"
 #include "data/records.h"
 #include "data/tables.h"
 
@@ -21,7 +22,7 @@ struct Bout {
     int quickController1 = 0;
     int quickController2 = 0;
     Referee quickRef = Referee::pRef;
-    int currentDrugP2 = -1;
+    Drug currentDrugP2 = Drug::none;
 
     void fields(Fields& f);
 };

@@ -13,7 +13,7 @@
 enum class Referee { none = -4, pRef = 0, pRef2, pRef3, pRef4 };
 
 // What shops sell: rows of productCost. Contraband is 8 to 11 and drugs are 12 to 16, in the order
-// of a fighter's `contraband` and of `currentDrug`.
+// of a fighter's `contraband` and of Drug.
 // clang-format off
 enum ItemId {
     itemSoda, itemElectrolyte, itemProteinBar, itemProteinShake,

@@ -53,8 +53,8 @@ static void takeHealth(pBoxer& struck, double loss) {
 // The numerator of the chance to rock him.
 static double rockChance(const Hit& hit, double extra) {
     auto& [volume, owner, struck, control] = hit;
-    const int drug = hit.side() == 1 ? body.currentDrug : bout.currentDrugP2;
-    const double strong = drug == 0 || drug == 2 ? 8 : 0;
+    const Drug drug = drugOf(1 - hit.side());  // the puncher's
+    const double strong = drug == Drug::stanozolol || drug == Drug::growthHormone ? 8 : 0;
     const double always = volume.vulnExtra + strong + owner.weightOffMod.stun;
     if (isBully(owner)) {
         const double windUp = volume.haymaker ? 5 : 0;

@@ -88,9 +88,8 @@ void oHitbox::onBeginUpdate() { still = session.paused; }
 
 static double drugFactor(const pBoxer& boxer) {
     const Ref<oControl> control = first<oControl>();
-    const bool second = control && control->sideOf(boxer) == 1;
-    const int drug = second ? bout.currentDrugP2 : body.currentDrug;
-    return drug == 1 ? 0.9 : drug == 4 ? 0.75 : 1;
+    const Drug drug = drugOf(control ? control->sideOf(boxer) : 0);
+    return drug == Drug::ephedrine ? 0.9 : drug == Drug::epo ? 0.75 : 1;
 }
 
 void oHitbox::onUpdate() {

@@ -278,8 +278,8 @@ void oControl::onRoomEnd() {
 
 // What they took has worn off. The career's player goes on with what is in him.
 void oControl::onCleanUp() {
-    bout.currentDrugP2 = -1;
-    if (!session.careerMode) body.currentDrug = -1;
+    bout.currentDrugP2 = Drug::none;
+    if (!session.careerMode) body.currentDrug = Drug::none;
 }
 
 // ---- Questions ----

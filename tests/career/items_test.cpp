@@ -70,28 +70,28 @@ TEST_F(Bag, FoodActsAsItsTableSays) {
 TEST_F(Bag, OneDrugAtATime) {
     bag = {itemNandrolone, itemHGH, itemCottonBuds, itemCleanUrine, itemHazeOil};
     use(0);
-    EXPECT_EQ(body.currentDrug, 3);
+    EXPECT_EQ(body.currentDrug, Drug::nandrolone);
     EXPECT_EQ(body.dayTookDrug, 0);
     for (int slot : {0, 1, 2}) use(slot);
     EXPECT_EQ(bag, (std::vector<int>{itemHGH, itemCottonBuds, itemCleanUrine, itemHazeOil}));
-    EXPECT_EQ(body.currentDrug, 3);
+    EXPECT_EQ(body.currentDrug, Drug::nandrolone);
     use(3);
     EXPECT_TRUE(player().contraband[hazeOil]);
     EXPECT_EQ(bag.size(), 3u);
 }
 
 TEST_F(Bag, ADrugWearsTheBodyOutForSevenDays) {
-    body.currentDrug = 3;
+    body.currentDrug = Drug::nandrolone;
     body.idealRestingHeart = 31;
     for (int day = 1; day <= 7; ++day) {
         IncreaseDrugAttributesPerDay();
         EXPECT_EQ(fighterVitalsMax(player(), jawPart), 100 - 0.25 * day);
         EXPECT_EQ(body.idealRestingHeart, 30);
-        EXPECT_EQ(body.currentDrug, 3);
+        EXPECT_EQ(body.currentDrug, Drug::nandrolone);
         body.dayTookDrug = day;
         PedCycleCheck();
     }
-    EXPECT_EQ(body.currentDrug, -1);
+    EXPECT_EQ(body.currentDrug, Drug::none);
 
     fighterVitalsSet(player(), jawPart, 40);
     IncreaseDrugAttributesPerDay();
@@ -103,7 +103,7 @@ TEST_F(Bag, ADrugWearsTheBodyOutForSevenDays) {
 TEST_F(Bag, NandroloneTrainsHeartAndGrit) {
     NandroloneXP(40);
     EXPECT_EQ(progress.xpSkill[heartSkill], 0);
-    body.currentDrug = 3;
+    body.currentDrug = Drug::nandrolone;
     NandroloneXP(40);
     EXPECT_EQ(progress.xpSkill[heartSkill], 10);
     EXPECT_EQ(progress.xpSkill[gritSkill], 10);

@@ -24,20 +24,21 @@ TEST_F(Animation, HowFastPunchesAre) {
         BoxingStyle style;
         bool inFighting, ducking;
         double arm;
-        int skill, drug;
+        int skill;
+        Drug drug;
         double stamina, speed;
     };
     const auto balanced = BoxingStyle::balanced, bully = BoxingStyle::bully;
     const Row rows[] = {
-        {balanced, false, false, 100, 10, -1, 100, 1.25},
-        {balanced, true, false, 100, 10, -1, 100, 1.8775},
-        {balanced, false, false, 100, 10, -1, 50, 1.025},
-        {balanced, false, false, 100, 10, -1, 55, 1.025},
-        {balanced, false, false, 100, 10, -1, 55.01, 1.25},
-        {bully, true, true, 100, 10, -1, 100, 1.9615},
-        {balanced, false, false, 60, 5, 0, 80, 0.99},
-        {balanced, false, false, 50, 10, -1, 100, 1.025},
-        {balanced, false, false, 100, 10, 0, 100, 1.45},
+        {balanced, false, false, 100, 10, Drug::none, 100, 1.25},
+        {balanced, true, false, 100, 10, Drug::none, 100, 1.8775},
+        {balanced, false, false, 100, 10, Drug::none, 50, 1.025},
+        {balanced, false, false, 100, 10, Drug::none, 55, 1.025},
+        {balanced, false, false, 100, 10, Drug::none, 55.01, 1.25},
+        {bully, true, true, 100, 10, Drug::none, 100, 1.9615},
+        {balanced, false, false, 60, 5, Drug::stanozolol, 80, 0.99},
+        {balanced, false, false, 50, 10, Drug::none, 100, 1.025},
+        {balanced, false, false, 100, 10, Drug::stanozolol, 100, 1.45},
     };
     place(60);
     for (const Row& row : rows) {
@@ -51,7 +52,7 @@ TEST_F(Animation, HowFastPunchesAre) {
         show(S::punch, 0);
         EXPECT_NEAR(red->frameSpeed, row.speed, 1e-9);
     }
-    body.currentDrug = -1;
+    body.currentDrug = Drug::none;
 }
 
 TEST_F(Animation, AHaymakerWindsUpForTenFrames) {

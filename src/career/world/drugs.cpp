@@ -12,18 +12,18 @@
 
 void PedCycleCheck() {
     constexpr int days = 7;
-    if (body.currentDrug != -1 && body.dayTookDrug >= days) PedCycleEnd();
+    if (body.currentDrug != Drug::none && body.dayTookDrug >= days) PedCycleEnd();
 }
 
 void PedCycleEnd() {
-    body.currentDrug = -1;
+    body.currentDrug = Drug::none;
     if (MobActive()) emailAddKey(labels.emailNames[0], "EMAIL_Paulie_CycleOver");
 }
 
 void IncreaseDrugAttributesPerDay() {
     Fighter& player = *people.fighterPlayer;
     constexpr int parts = int(std::tuple_size_v<Vitals>);
-    if (body.currentDrug != -1) {
+    if (body.currentDrug != Drug::none) {
         for (int part = 0; part < parts; ++part)
             fighterVitalsMaxSet(player, part, fighterVitalsMax(player, part) - 0.25);
         const double moved = RestingHeartChange(1);
@@ -43,23 +43,24 @@ double RestingHeartChange(double amount) {
     return before - body.idealRestingHeart;
 }
 
-std::span<const int> PedGymBoosts(int drug) {
+std::span<const int> PedGymBoosts(Drug drug) {
     static constexpr int stanozolol[] = {speedSkill, powerSkill};
     static constexpr int ephedrine[] = {staminaSkill, agilitySkill};
     static constexpr int growthHormone[] = {powerSkill};
     static constexpr int nandrolone[] = {heartSkill, gritSkill};
     static constexpr int epo[] = {staminaSkill};
     switch (drug) {
-        case 0: return stanozolol;
-        case 1: return ephedrine;
-        case 2: return growthHormone;
-        case 3: return nandrolone;
-        case 4: return epo;
+        case Drug::stanozolol: return stanozolol;
+        case Drug::ephedrine: return ephedrine;
+        case Drug::growthHormone: return growthHormone;
+        case Drug::nandrolone: return nandrolone;
+        case Drug::epo: return epo;
+        case Drug::none: break;
     }
     return {};
 }
 
 void NandroloneXP(double experience) {
-    if (body.currentDrug != 3) return;
+    if (body.currentDrug != Drug::nandrolone) return;
     for (int skill : {heartSkill, gritSkill}) progress.xpSkill[skill] += experience / 4;
 }

@@ -1,8 +1,9 @@
 #pragma once
-// What the player takes, for seven days, and what it takes from him. `body.currentDrug` is 0
-// stanozolol, 1 ephedrine, 2 growth hormone, 3 nandrolone, 4 EPO, or -1.
+// What the player takes, for seven days, and what it takes from him.
 
 #include <span>
+
+#include "data/drug.h"
 
 void PedCycleCheck();  // on the seventh day it is over
 void PedCycleEnd();
@@ -13,5 +14,5 @@ void IncreaseDrugAttributesPerDay();
 // A positive amount makes the resting heart beat faster. The result is what it could give way.
 double RestingHeartChange(double amount);
 
-std::span<const int> PedGymBoosts(int drug);  // the skills that it helps to train
+std::span<const int> PedGymBoosts(Drug drug);  // the skills that it helps to train
 void NandroloneXP(double experience);         // heart and grit profit from all other training

@@ -93,8 +93,8 @@ void PreGameInventoryApplyItem(int slot, ConfirmState& prompt) {
         people.fighterPlayer->contraband[item - itemPlasterOfParis] = true;
         inventoryRemove(slot);
         NewPopupContrabandApplied(item);
-    } else if (item >= itemStanozolol && item <= itemEPO && body.currentDrug == -1) {
-        body.currentDrug = item - itemStanozolol;
+    } else if (item >= itemStanozolol && item <= itemEPO && body.currentDrug == Drug::none) {
+        body.currentDrug = Drug(item - itemStanozolol);
         inventoryRemove(slot);
         body.dayTookDrug = 0;
         play(aGulp);

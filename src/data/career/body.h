@@ -6,6 +6,8 @@
 #include <variant>
 #include <vector>
 
+#include "data/drug.h"
+
 class Fields;
 
 // One packed meal, or a caught fish.
@@ -40,7 +42,7 @@ using Fridge = std::array<FridgeSlot, mealInventoryMax>;
 Fridge emptyFridge();
 
 struct Body {
-    int currentDrug = -1;  // 0 to 4; -1 none
+    Drug currentDrug = Drug::none;
     int dayTookDrug = -1;
 
     Nutrition nutrition;            // today's

@@ -258,7 +258,7 @@ void Nutrition::fields(Fields& f) {
 }
 
 void Body::fields(Fields& f) {
-    f("currentDrug", currentDrug).in(-1, 4);
+    f("currentDrug", currentDrug).in(Drug::none, Drug::epo);
     f("dayTookDrug", dayTookDrug);
     f("nutrition", nutrition);
     f("nutritionPercent", nutritionPercent);

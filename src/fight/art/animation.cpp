@@ -112,7 +112,7 @@ static void showWipe(pBoxer& boxer) {
 // are quicker.
 static double punchSpeed(const pBoxer& boxer) {
     constexpr double inside[] = {1.6275, 1.725, 1.63};  // by style
-    const bool stanozolol = (isPlayerOne(boxer) ? body.currentDrug : bout.currentDrugP2) == 0;
+    const bool stanozolol = drugOf(isPlayerOne(boxer) ? 0 : 1) == Drug::stanozolol;
     const double arm =
         fighterVitals(*boxer.fighter, isLeft(boxer.attackType) ? leftArmPart : rightArmPart) *
         (stanozolol ? 1.2 : 1);

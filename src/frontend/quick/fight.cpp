@@ -56,7 +56,7 @@ void oQuickGame::onCreate() {
     // What they carried into the last bout is gone.
     contrabandResetP1();
     contrabandResetP2();
-    body.currentDrug = ::bout.currentDrugP2 = -1;
+    body.currentDrug = ::bout.currentDrugP2 = Drug::none;
     ::bout.quickRef = Referee::none;
     flash.vignette = false;
     for (Sound loop : {audience, excitedcrowdloop, undergroundCrowd, emptyArena, a_nightambience,

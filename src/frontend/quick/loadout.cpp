@@ -94,7 +94,7 @@ void oQuickGame::updateDrugs() {
     if (const int tapped = taps.tapped(); tapped >= 0 && &player == &keys[0]) drug = tapped - 1;
     if (drug != pedIndex[side]) playUi(scroll2);
     pedIndex[side] = drug;
-    (side == 0 ? body.currentDrug : ::bout.currentDrugP2) = drug;
+    drugOf(side) = Drug(drug);
     if (player.keySelect) {
         playUi(snd_select);
         if (side == 0)

@@ -29,14 +29,13 @@ static bool isHuman(const oControl& control, int side) {
 }
 
 static Getup effort(const oControl& control, int downed) {
-    constexpr int nandrolone = 3;
     const pBoxer& boxer = control.boxerOf(downed);
     return {.heart = double(boxer.fighter->skill[heartSkill]),
             .knockdowns = int(control.totalKnockdowns[1 - downed]),
             .damage = boxer.damageRecieved,
             .current = boxer.recoverCurrent,
             .target = boxer.recoverTarget,
-            .nandrolone = (downed == 0 ? body.currentDrug : bout.currentDrugP2) == nandrolone};
+            .nandrolone = drugOf(downed) == Drug::nandrolone};
 }
 
 static void grunt(oControl& control, int downed) {

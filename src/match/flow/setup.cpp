@@ -95,11 +95,10 @@ void init_match(oControl& control, Controller one, Controller two) {
 
 // What the week before the bout has done to both.
 static void careerExtras() {
-    constexpr int drugs = 5;
     bout.stoppages = bout.doctor = true;
     const double tired = 5 - num::clamp(economy.fightEnergy, 0, 5);
     body.heartrate = body.heartrateTimer = body.idealRestingHeart - tired * 4;
-    if (people.fighterOpponent->onPeds) bout.currentDrugP2 = chance.upTo(drugs - 1);
+    if (people.fighterOpponent->onPeds) bout.currentDrugP2 = Drug(chance.upTo(drugKinds - 1));
     mob.mobTitleShotFight = record.professionalStatus == ProfessionalStatus::professional &&
                             people.fighterPlayer->ranking == 1 &&
                             people.fighterOpponent->ranking == 0 && MobActive() &&
