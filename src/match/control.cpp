@@ -60,9 +60,9 @@ void oControl::onCreate() {
     progress.points = 0;
     if (BroadcastRoom()) {
         commercial = chance.upTo(3);
-        introState = 0;
+        introState = IntroState::titles;
         taleTape = false;
-        outroState = -1;
+        outroState = OutroState::result;
     }
     session.paused = false;
     sfx.hushed = true;
@@ -229,7 +229,7 @@ static void slideRoundCard(oControl& control) {
 }
 
 void oControl::onEndUpdate() {
-    if (outroState == 0) HushCommentary();
+    if (outroState == OutroState::titles) HushCommentary();
     if (outro) {  // it stays where it is on the screen
         outro->x = view.x + 128;
         outro->y = view.y + 92;

@@ -43,7 +43,7 @@ struct Opening {
     int controllerTimer = 10, controllerTimerInit = 10;  // frames until Start skips it
     bool whiteNoise = false;                             // static after the commercial
     int whiteNoiseTimer = 6, whiteNoiseTimerInit = 6;
-    int introState = 2;  // 0 titles, 1 the host, 2 over
+    IntroState introState = IntroState::over;
     bool introStarted = false, announcerStarted = false;
     int introTimer = 6, introTimerInit = 6;
     int annoTimer = 6, annoTimerInit = 6;
@@ -57,7 +57,7 @@ struct Opening {
 
 // What follows the result, in the halls that are on the air.
 struct Outro {
-    int outroState = 1;  // -1 result, 0 closing titles, 1 statistics, or the result again
+    OutroState outroState = OutroState::statistics;
     bool outroStarted = false;
     int outroTimer = 6, outroTimerInit = 6;
     int outroVid = 4;  // its sequence

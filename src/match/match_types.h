@@ -28,6 +28,13 @@ enum {
 };
 }
 
+// What a hall that is on the air shows before the tale of the tape.
+enum class IntroState { none = -1, titles = 0, host = 1, over = 2 };
+
+// What it shows when the bout is over. Off the air there is only the last step, with the result in
+// the place of the statistics.
+enum class OutroState { result = -1, titles = 0, statistics = 1 };
+
 enum class StoppageType { referee = 0, doctor = 1, quit = 2, disqualification = 3 };
 
 // How a bout ended, for those who bet on it.

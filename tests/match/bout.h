@@ -39,7 +39,7 @@ protected:
         red = control->p1;
         blue = control->p2;
         control->commercial = -1;
-        control->introState = 2;
+        control->introState = IntroState::over;
         control->taleTape = true;
         endSequences();
         control->state = MatchState::toMarks;

@@ -249,7 +249,7 @@ TEST_F(Replays, HighlightsFollowTheResult) {
     press(PadInput::start);
     EXPECT_FALSE(exists<oTapePlayer>());
     EXPECT_TRUE(red->visible);
-    EXPECT_EQ(control->outroState, 0);
+    EXPECT_EQ(control->outroState, OutroState::titles);
     EXPECT_EQ(tapeState.frameNo, recorded);
     EXPECT_FALSE(TapeReelStart()) << "once is enough";
 }
@@ -260,7 +260,7 @@ TEST_F(Replays, ABoutWithoutKnockdownsHasNoHighlights) {
     frames(60);
     press(PadInput::start);
     EXPECT_FALSE(exists<oTapePlayer>());
-    EXPECT_EQ(control->outroState, 0);
+    EXPECT_EQ(control->outroState, OutroState::titles);
 }
 
 TEST_F(Replays, TheShelfHoldsThirtyTapes) {

@@ -95,7 +95,7 @@ static void record(const std::string& notes) {
     runFrame();
     oControl& control = *first<oControl>();
     control.commercial = -1;
-    control.introState = 2;
+    control.introState = IntroState::over;
     control.taleTape = true;
     endSequences();
     control.state = MatchState::toMarks;

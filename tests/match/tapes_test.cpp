@@ -28,7 +28,7 @@ protected:
         std::filesystem::remove_all(files::inSaveArea("savedata"));
         fightTapes.reset();
         enter(Controller::passive, Controller::passive);
-        control->outroState = -1;
+        control->outroState = OutroState::result;
     }
     // So many frames of the tape, without the rest of the bout.
     static void record(int frames) {
@@ -152,7 +152,7 @@ TEST_F(Tapes, OnlyRunOnTelevision) {
     const Case cases[] = {
         {"nobody wants replays", [] { settings.replays = false; }},
         {"no television", [] { booking.thisArena = rm_gymArena; }},
-        {"closing titles", [&] { control->outroState = 0; }},
+        {"closing titles", [&] { control->outroState = OutroState::titles; }},
         {"highlights", [] { tapeState.reelPlaying = true; }},
     };
     for (const Case& one : cases) {
@@ -160,7 +160,7 @@ TEST_F(Tapes, OnlyRunOnTelevision) {
         tapeState = {};
         settings.replays = true;
         booking.thisArena = rm_match;
-        control->outroState = -1;
+        control->outroState = OutroState::result;
         record(5);
         one.change();
         record(5);

@@ -205,14 +205,14 @@ void oSequence::fields(Fields& f) {
 // ---- Ends ----
 
 void IntKill() {
-    first<oControl>()->introState = 1;
+    first<oControl>()->introState = IntroState::host;
     endSequences();
 }
 void AnnoKill() {
-    first<oControl>()->introState = 2;
+    first<oControl>()->introState = IntroState::over;
     endSequences();
 }
 void OutroKill() {
-    first<oControl>()->outroState = 1;
+    first<oControl>()->outroState = OutroState::statistics;
     endSequences();
 }

@@ -20,12 +20,12 @@
 // One step a frame. True on the Start that ends it all.
 static bool lastStart(oControl& control) {
     switch (control.outroState) {
-        case -1:  // the result
+        case OutroState::result:
             if (!control.startPressed() || TapeReelPlaying()) return false;
             HushCommentary();
-            if (!TapeReelStart()) control.outroState = 0;
+            if (!TapeReelStart()) control.outroState = OutroState::titles;
             return false;
-        case 0:  // the closing titles
+        case OutroState::titles:
             if (!control.outroStarted) {
                 control.outro = playSequence(control.outroVid, view.x + 128, view.y + 92, 0.6);
                 control.outroStarted = true;
@@ -33,8 +33,9 @@ static bool lastStart(oControl& control) {
                 OutroKill();
             }
             return false;
-        default: return control.startPressed() && !exists<oTransition>();
+        case OutroState::statistics: break;
     }
+    return control.startPressed() && !exists<oTransition>();
 }
 
 static void leave(oControl& control) {
@@ -46,7 +47,7 @@ void afterKnockout(oControl& control, int loser) {
     Crowd(0.1, 0.1);
     if (!control.endComment) {
         control.endComment = true;
-        if (control.outroState == -1) cue(Cue::knockout);
+        if (control.outroState == OutroState::result) cue(Cue::knockout);
     }
     if (!lastStart(control)) return;
     if (session.careerMode && loser == 1) ++record.knockouts;

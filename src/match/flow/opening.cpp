@@ -120,8 +120,8 @@ static void enterHall(oControl& control) {
 void presentation(oControl& control) {
     if (control.commercial != -1) return showCommercial(control);
     if (control.whiteNoise) return showStatic(control);
-    if (control.introState == 0) return showTitles(control);
-    if (control.introState == 1) return showHost(control);
+    if (control.introState == IntroState::titles) return showTitles(control);
+    if (control.introState == IntroState::host) return showHost(control);
     if (!control.taleTape) return showTape(control);
     if (skipped(control, control.controllerTimer, control.controllerTimerInit)) enterHall(control);
 }

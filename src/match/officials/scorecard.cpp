@@ -74,8 +74,8 @@ constexpr double nameX = 16, nameWidth = 160, lastColumn = 700, columnWidth = 44
 
 // What the viewers may see now: nothing while a film runs, or the cut-man works.
 static bool isShown(const oControl& control) {
-    if (IsStreetFight() || SparActive() || control.outroState == 0 || TapeReelPlaying() ||
-        exists<oCompuBruise>())
+    if (IsStreetFight() || SparActive() || control.outroState == OutroState::titles ||
+        TapeReelPlaying() || exists<oCompuBruise>())
         return false;
     const bool over =
         control.state >= MatchState::knockedOutOne && control.state <= MatchState::decision;

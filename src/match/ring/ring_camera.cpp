@@ -67,7 +67,7 @@ void oCamera::look() {
         }
     }
     if (!control) return;
-    const bool outro = control->outroState > -1 && control->outroStarted;
+    const bool outro = control->outroState != OutroState::result && control->outroStarted;
     zoom_level = outro ? 1 : control->distanceToOpponent * 0.005;
     if (!outro) return;
     moveToX = _w;

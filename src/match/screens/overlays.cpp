@@ -74,10 +74,10 @@ static void drawOpening(oControl& control) {
     } else if (control.whiteNoise) {
         draw::stretched(sTVNoise, seconds() * sTVNoise->rate, 0, 0, canvasWidth, canvasHeight);
         drawSet(sTV);
-    } else if (control.introState == 0) {
+    } else if (control.introState == IntroState::titles) {
         drawSet(sTV);
         drawSkipPrompt(control.introTimer, "UI_Nav_PressToSkipIntro");
-    } else if (control.introState == 1) {
+    } else if (control.introState == IntroState::host) {
         drawSet(sTV);
         drawSkipPrompt(control.annoTimer, "UI_Nav_PressToSkipAnnouncer");
     } else if (!control.taleTape) {
@@ -181,7 +181,7 @@ static void drawCount(oControl& control, int downed) {
 // ---- It is over ----
 
 static void drawEnd(oControl& control, int winType) {
-    if (control.outroState == 1 && BroadcastRoom()) {
+    if (control.outroState == OutroState::statistics && BroadcastRoom()) {
         if (!exists<oCompuBruise>()) create<oCompuBruise>(0, 0, "GUI");
         return;
     }
@@ -222,7 +222,7 @@ static bool inTheRing(int state) {
 
 void drawOverlays(oControl& control) {
     const KeepPen kept;
-    if (control.outroState == 0) return drawSet(sTV);
+    if (control.outroState == OutroState::titles) return drawSet(sTV);
     if (TapeReelPlaying()) return;
 
     if (inTheRing(control.state)) DrawInjuryView(control);

@@ -132,7 +132,7 @@ static void drawNames(const oControl& control, double left, double y) {
 void DrawWinner(oControl& control, double height, int winType, bool round) {
     const KeepPen kept;
     const bool spar = SparActive();
-    if (control.outroState == -1) drawTopBanner(control, 0.1);
+    if (control.outroState == OutroState::result) drawTopBanner(control, 0.1);
 
     const double left = spar ? 60 : 110, width = canvasWidth - 2 * left;
     const bool fined = spar && !round && brokePartner(control);

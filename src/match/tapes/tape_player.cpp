@@ -101,7 +101,7 @@ static void TapeReelEnd(oTapePlayer& player) {
     tapeState.reelLine = {};
     TapeLiveHide(false);
     player.destroy();
-    if (const Ref<oControl> control = first<oControl>()) control->outroState = 0;
+    if (const Ref<oControl> control = first<oControl>()) control->outroState = OutroState::titles;
 }
 
 static void TapeReelSave(TapeClip& clip) {

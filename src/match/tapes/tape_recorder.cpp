@@ -21,8 +21,8 @@ TapeState tapeState;
 
 bool TapeRecordingAllowed() {
     const Ref<oControl> control = first<oControl>();
-    return settings.replays && control && CommentaryArena() && control->outroState == -1 &&
-           !tapeState.reelPlaying;
+    return settings.replays && control && CommentaryArena() &&
+           control->outroState == OutroState::result && !tapeState.reelPlaying;
 }
 
 // ---- Each frame ----
