@@ -54,7 +54,7 @@ static void wearGuard(const Hit& hit) {
 // The control tutorial's blocking drill counts three to the head, then three to the body.
 static void countBlockedInTutorial(const Hit& hit) {
     TutorialDrills* const drills = controlTutorial();
-    if (!drills || hit.side() != 0 || hit.control.state != 19) return;
+    if (!drills || hit.side() != 0 || hit.control.state != LessonStep::block) return;
     const bool low = hit.struck.ducking;
     if (drills->tutBlock.progress != (low ? 4 : 3)) return;
     int& count = low ? drills->blockAttacksCount2 : drills->blockAttacksCount;

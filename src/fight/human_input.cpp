@@ -286,11 +286,15 @@ static Allowed allowedNow(const pBoxer& boxer) {
     const int step = first<oControl>()->state;
     const int body = drills->tutBody.progress;
     const bool punches =
-        (step >= 2 && step <= 10) || step == 22 ||
-        (step == 14 && (body == 2 || (body == 3 && boxer.ducking))) ||
-        (step == 15 && drills->tutInside.progress == 2) ||
-        (step == 18 && drills->tutClinch.progress == 2 && drills->tutClinch.clinched);
-    return {punches && !drills->attacksLocked, false, step == 18 || step == 20 || step == 22};
+        (step >= LessonStep::displays && step <= LessonStep::haymaker) ||
+        step == LessonStep::spar ||
+        (step == LessonStep::duckAndBody && (body == 2 || (body == 3 && boxer.ducking))) ||
+        (step == LessonStep::inside && drills->tutInside.progress == 2) ||
+        (step == LessonStep::pushAndClinch && drills->tutClinch.progress == 2 &&
+         drills->tutClinch.clinched);
+    const bool holding =
+        step == LessonStep::pushAndClinch || step == LessonStep::rocked || step == LessonStep::spar;
+    return {.punches = punches && !drills->attacksLocked, .headbutt = false, .holding = holding};
 }
 
 void PlayerFreeState(pBoxer& boxer) {

@@ -7,7 +7,7 @@
 template <class T>
 using PerSide = std::array<T, 2>;
 
-// The states of a bout. The control tutorial keeps its own step numbers in the same member.
+// The states of a bout. The control tutorial keeps its LessonStep in the same member.
 namespace MatchState {
 enum {
     announcer = 2,  // reads the names

@@ -183,7 +183,7 @@ static void showOverhand(pBoxer& boxer) {
         double speed, ease, step;
     };
     constexpr Swing lesson{1.25, 0.15, 1}, strong{2.25, 1.15, 1.1}, tired{1.5, 1, 0.75};
-    const bool taught = controlTutorial() && first<oControl>()->state < 22;
+    const bool taught = controlTutorial() && first<oControl>()->state < LessonStep::spar;
     const Swing& swing = taught                                            ? lesson
                          : num::gt(boxer.stamina, 0.75 * boxer.maxStamina) ? strong
                                                                            : tired;

@@ -146,10 +146,12 @@ static bool tutorialLetsPunch(const pBoxer& holder) {
     const TutorialDrills* drills = controlTutorial();
     if (!drills || holder.controller != Controller::playerOne) return true;
     const int step = first<oControl>()->state;
-    return (step >= 2 && step <= 10) || step == 22 ||
-           (step == 14 && drills->tutBody.progress == 2) ||
-           (step == 15 && drills->tutInside.progress == 2) ||
-           (step == 18 && drills->tutClinch.progress == 2 && drills->tutClinch.clinched);
+    return (step >= LessonStep::displays && step <= LessonStep::haymaker) ||
+           step == LessonStep::spar ||
+           (step == LessonStep::duckAndBody && drills->tutBody.progress == 2) ||
+           (step == LessonStep::inside && drills->tutInside.progress == 2) ||
+           (step == LessonStep::pushAndClinch && drills->tutClinch.progress == 2 &&
+            drills->tutClinch.clinched);
 }
 
 void clinchHolderState(pBoxer& boxer) {

@@ -148,7 +148,7 @@ void punchState(pBoxer& boxer) {
         readKeys(boxer);
         PlayerAttackState(boxer);
     } else if (boxer.controller == Controller::passive || !PugilistAttackStep(boxer)) {
-        if (controlTutorial() && first<oControl>()->state != 22) return;
+        if (controlTutorial() && first<oControl>()->state != LessonStep::spar) return;
         followUp(boxer);
     }
     keepPunchingDistance(boxer);
