@@ -8,6 +8,8 @@
 #include <optional>
 #include <string>
 
+#include "fight/attack_type.h"
+
 class pBoxer;
 
 // ---- Who is driven, and how it sees ----
@@ -53,44 +55,45 @@ double PugilistHayPower(pBoxer& boxer, bool haymaker);
 double PugilistDropBoost(pBoxer& boxer, bool counter, bool haymaker);
 double PugilistHeadInjuryScale(pBoxer& boxer);
 double PugilistFaceDamageScale(pBoxer& boxer);
-double PugilistBodyLTMult(int attackType, bool haymaker);
+double PugilistBodyLTMult(AttackType attackType, bool haymaker);
 double PugilistBodyCompound(pBoxer& boxer);
 double PugilistBodyStyleMult(pBoxer& boxer);
-void PugilistBodyLanded(pBoxer& boxer, int attackType, bool haymaker, int attackID);
+void PugilistBodyLanded(pBoxer& boxer, AttackType attackType, bool haymaker, int attackID);
 
 // ---- Breath ----
 
 double PugilistRegenMult(pBoxer& boxer);
 double PugilistSlipShare(pBoxer& boxer);
 double PugilistHayShare(pBoxer& boxer, bool haymaker);
-double PugilistJabEndurance(int attackType, bool haymaker);
+double PugilistJabEndurance(AttackType attackType, bool haymaker);
 double PugilistBloodShare(pBoxer& boxer);
 // Without the mode: 1 when he is tired, else 0.
-double PugilistTiredPunchShare(pBoxer& boxer, double staminaBefore, int attackType, bool haymaker);
+double PugilistTiredPunchShare(pBoxer& boxer, double staminaBefore, AttackType attackType,
+                               bool haymaker);
 void PugilistBigMiss(pBoxer& boxer, bool touched, bool haymaker);
 
 // ---- Guard and reactions ----
 
 double PugilistParryChance(pBoxer& defender);  // without the mode: by difficulty
 bool PugilistParryRolled(pBoxer& defender);
-int PugilistParriedStun(int attackType, bool haymaker);  // frames; with the mode only
+int PugilistParriedStun(AttackType attackType, bool haymaker);  // frames; with the mode only
 bool PugilistForceParry(pBoxer& defender, int attackID);
 // For everybody: what a blocked punch leaves of the guard.
-double PugilistGuardFloor(pBoxer& defender, int attackType, bool haymaker, double newAmount);
+double PugilistGuardFloor(pBoxer& defender, AttackType attackType, bool haymaker, double newAmount);
 bool PugilistFlinch(pBoxer& struck, int attackID);
-bool PugilistBullyJabFlinch(pBoxer& struck, int attackType, bool haymaker);
+bool PugilistBullyJabFlinch(pBoxer& struck, AttackType attackType, bool haymaker);
 bool PugilistJabChain(pBoxer& struck);
 bool PugilistChainBreak(pBoxer& struck, pBoxer& puncher);
 
 // ---- Rocks and knockdowns ----
 
-bool PugilistLuckyRock(pBoxer& boxer, int attackType);
-bool PugilistEarlyKOPlainRock(pBoxer& boxer, int attackType);
+bool PugilistLuckyRock(pBoxer& boxer, AttackType attackType);
+bool PugilistEarlyKOPlainRock(pBoxer& boxer, AttackType attackType);
 bool PugilistFlashKO(pBoxer& boxer, bool counter, bool haymaker);
 bool PugilistFlashFight(pBoxer& boxer, bool haymaker);
 bool PugilistLuckyDrop(pBoxer& boxer, bool counter, bool haymaker);
-bool PugilistSlickChin(pBoxer& struck, pBoxer& puncher, int attackType, bool head);
-bool PugilistSlickChinDrop(pBoxer& struck, pBoxer& puncher, int attackType);
+bool PugilistSlickChin(pBoxer& struck, pBoxer& puncher, AttackType attackType, bool head);
+bool PugilistSlickChinDrop(pBoxer& struck, pBoxer& puncher, AttackType attackType);
 double PugilistDropHP(pBoxer& boxer, bool counter, bool haymaker);  // 20 without it
 
 // ---- Between rounds ----

@@ -36,13 +36,15 @@ double PugilistCPUValue(pBoxer& boxer, CpuValue value) {
 
 // ---- Breath and guard ----
 
-double PugilistTiredPunchShare(pBoxer& boxer, double, int, bool) {
+double PugilistTiredPunchShare(pBoxer& boxer, double /*staminaBefore*/, AttackType,
+                               bool /*haymaker*/) {
     const double tired = boxer.maxStamina * tuning.maxStaminaThresholdBeforeRemoval;
     return num::le(boxer.stamina, tired) ? 1 : 0;
 }
 
 // Jabs and straights wear a guard down, but never through.
-double PugilistGuardFloor(pBoxer& defender, int attackType, bool haymaker, double newAmount) {
+double PugilistGuardFloor(pBoxer& defender, AttackType attackType, bool haymaker,
+                          double newAmount) {
     if (haymaker || attackType > straight) return newAmount;
     return std::max(newAmount, std::min(defender.blockAmount, defender.blockInit * 0.3));
 }

@@ -30,32 +30,32 @@ double PugilistHayPower(pBoxer&, bool) { return 1; }
 double PugilistDropBoost(pBoxer&, bool, bool) { return 1; }
 double PugilistHeadInjuryScale(pBoxer&) { return 1; }
 double PugilistFaceDamageScale(pBoxer&) { return 1; }
-double PugilistBodyLTMult(int, bool) { return 1; }
+double PugilistBodyLTMult(AttackType, bool /*haymaker*/) { return 1; }
 double PugilistBodyCompound(pBoxer&) { return 1; }
 double PugilistBodyStyleMult(pBoxer&) { return 1; }
-void PugilistBodyLanded(pBoxer&, int, bool, int) {}
+void PugilistBodyLanded(pBoxer&, AttackType, bool /*haymaker*/, int /*attackID*/) {}
 
 double PugilistRegenMult(pBoxer&) { return 1; }
 double PugilistSlipShare(pBoxer&) { return 1; }
 double PugilistHayShare(pBoxer&, bool) { return 1; }
-double PugilistJabEndurance(int, bool) { return 1; }
+double PugilistJabEndurance(AttackType, bool /*haymaker*/) { return 1; }
 double PugilistBloodShare(pBoxer&) { return 1; }
 void PugilistBigMiss(pBoxer&, bool, bool) {}
 
-int PugilistParriedStun(int, bool) { return 0; }
+int PugilistParriedStun(AttackType, bool /*haymaker*/) { return 0; }
 bool PugilistForceParry(pBoxer&, int) { return false; }
 bool PugilistFlinch(pBoxer&, int) { return false; }
-bool PugilistBullyJabFlinch(pBoxer&, int, bool) { return false; }
+bool PugilistBullyJabFlinch(pBoxer&, AttackType, bool /*haymaker*/) { return false; }
 bool PugilistJabChain(pBoxer&) { return false; }
 bool PugilistChainBreak(pBoxer&, pBoxer&) { return false; }
 
-bool PugilistLuckyRock(pBoxer&, int) { return false; }
-bool PugilistEarlyKOPlainRock(pBoxer&, int) { return false; }
+bool PugilistLuckyRock(pBoxer&, AttackType) { return false; }
+bool PugilistEarlyKOPlainRock(pBoxer&, AttackType) { return false; }
 bool PugilistFlashKO(pBoxer&, bool, bool) { return false; }
 bool PugilistFlashFight(pBoxer&, bool) { return false; }
 bool PugilistLuckyDrop(pBoxer&, bool, bool) { return false; }
-bool PugilistSlickChin(pBoxer&, pBoxer&, int, bool) { return false; }
-bool PugilistSlickChinDrop(pBoxer&, pBoxer&, int) { return false; }
+bool PugilistSlickChin(pBoxer&, pBoxer&, AttackType, bool /*head*/) { return false; }
+bool PugilistSlickChinDrop(pBoxer&, pBoxer&, AttackType) { return false; }
 double PugilistDropHP(pBoxer&, bool, bool) { return 20; }
 
 double PugilistTaxShare(pBoxer&) { return 1; }

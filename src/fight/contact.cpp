@@ -70,13 +70,14 @@ static bool guardHolds(const Hit& hit) {
 }
 
 // Small punches are soon drawn back.
-static double ParryStunMult(int attackType, bool haymaker) {
+static double ParryStunMult(AttackType attackType, bool haymaker) {
     constexpr double byType[] = {0.4, 0.55, 0.7, 0.7, 0.85, 0.85};
     return haymaker ? 1 : byType[attackType];
 }
 
 static int parriedStun(const Hit& hit) {
-    const int type = hit.volume.attType, full = hit.owner.stunnedTimerInit;
+    const AttackType type = hit.volume.attType;
+    const int full = hit.owner.stunnedTimerInit;
     const bool haymaker = hit.volume.haymaker;
     if (hit.owner.controller == Controller::computer && PugilistModeOn())
         return PugilistParriedStun(type, haymaker);

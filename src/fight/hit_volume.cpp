@@ -35,7 +35,7 @@ static double damageFactor(pBoxer& boxer) {
 void HitManager(pBoxer& boxer) {
     if (boxer.state != BoxerState::punch) return;
     const AttackTable& table = boxer.of(boxer.inFighting, boxer.ducking);
-    const int type = boxer.attackType;
+    const AttackType type = boxer.attackType;
     const double picture = num::round(boxer.frame);
     // A new punch, or a wind-up that sets this one back, may strike again.
     if (picture < table.frame[type]) boxer.passMadeHitbox = false;

@@ -4,6 +4,7 @@
 
 #include "engine/instance.h"
 #include "engine/sound.h"
+#include "fight/attack_type.h"
 
 class pBoxer;
 
@@ -15,7 +16,7 @@ struct HitVolume {
     double scale_x = 1, scale_y = 1;
     double knockback = 0;
     bool haymaker = false;  // overhands and headbutts too
-    int attType = 0;        // the hit rules go by this punch, not by the owner's last one
+    AttackType attType = jab;  // the hit rules go by this punch, not by the owner's last one
     bool headbutt = false;
 };
 

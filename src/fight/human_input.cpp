@@ -1,6 +1,7 @@
 #include "fight/human_input.h"
 
 #include <cmath>
+#include <optional>
 
 #include "activities/tutorial_gate.h"
 #include "data/roster.h"
@@ -47,17 +48,15 @@ bool SideStepStyleAllowed(const pBoxer& boxer) {
 
 // ---- Which punch ----
 
-constexpr int noPunch = -1;
-
 // One button for each punch.
-static int AttackDirect(const KeyState& keys) {
+static std::optional<AttackType> AttackDirect(const KeyState& keys) {
     if (keys.keyUppercutL) return leftUppercut;
     if (keys.keyUppercutR) return rightUppercut;
     if (keys.keyHookL) return leftHook;
     if (keys.keyHookR) return rightHook;
     if (keys.keyJab) return jab;
     if (keys.keyStraight) return straight;
-    return noPunch;
+    return std::nullopt;
 }
 
 // The stick has to be held for three frames to count, and one after its release it's forgotten.
@@ -67,34 +66,34 @@ static void remember(double& modifier, int direction) {
 }
 
 // Four buttons; the stick turns a hook into an uppercut.
-static int AttackModUppercut(pBoxer& boxer) {
+static std::optional<AttackType> AttackModUppercut(pBoxer& boxer) {
     remember(boxer.upperMod, boxer.keyDown - boxer.keyUp);
     const bool upper = num::ge(std::abs(boxer.upperMod), stickCounts);
     if (boxer.keyJab) return jab;
     if (boxer.keyStraight) return straight;
     if (boxer.keyHookL) return upper ? leftUppercut : leftHook;
     if (boxer.keyHookR) return upper ? rightUppercut : rightHook;
-    return noPunch;
+    return std::nullopt;
 }
 
 // Two buttons, one for each hand; the stick makes hooks and uppercuts.
-static int ThuddersPunchSelect(pBoxer& boxer) {
+static std::optional<AttackType> ThuddersPunchSelect(pBoxer& boxer) {
     remember(boxer.hookMod, boxer.keyRight - boxer.keyLeft);
     remember(boxer.upperMod, boxer.keyDown - boxer.keyUp);
-    if (!boxer.keyJab && !boxer.keyStraight) return noPunch;
+    if (!boxer.keyJab && !boxer.keyStraight) return std::nullopt;
     const double hook = std::abs(boxer.hookMod), upper = std::abs(boxer.upperMod);
     const int hand = boxer.keyJab ? 0 : 1;
-    if (num::ge(hook, stickCounts) && num::ge(hook, upper)) return leftHook + hand;
-    if (num::ge(upper, stickCounts)) return leftUppercut + hand;
-    return jab + hand;
+    if (num::ge(hook, stickCounts) && num::ge(hook, upper)) return withHand(leftHook, hand);
+    if (num::ge(upper, stickCounts)) return withHand(leftUppercut, hand);
+    return withHand(jab, hand);
 }
 
 void PlayerPunchInput(pBoxer& boxer, bool windsUp) {
     const int player = playerOf(boxer);
-    const int punch = ControlSchemeIsCustom(player)     ? AttackDirect(boxer)
-                      : ControlSchemeIsThudders(player) ? ThuddersPunchSelect(boxer)
-                                                        : AttackModUppercut(boxer);
-    if (punch != noPunch) BoxerPunchStart(boxer, punch, {.windsUp = windsUp});
+    const auto punch = ControlSchemeIsCustom(player)     ? AttackDirect(boxer)
+                       : ControlSchemeIsThudders(player) ? ThuddersPunchSelect(boxer)
+                                                         : AttackModUppercut(boxer);
+    if (punch) BoxerPunchStart(boxer, *punch, {.windsUp = windsUp});
 }
 
 // ---- Free ----

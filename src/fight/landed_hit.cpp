@@ -153,7 +153,7 @@ static void soundOfImpact(HitCategory category) {
 }
 
 // Nobody remarks on each of them.
-static void remarkOn(int attackType) {
+static void remarkOn(AttackType attackType) {
     constexpr struct {
         int cue, die;
     } remarks[] = {{Cue::jab, 2},  {Cue::rightHand, 2}, {Cue::hook, 4},
@@ -191,7 +191,7 @@ static void countCombo(const Hit& hit) {
 
 // ---- Where it caught him ----
 
-static double& facialPart(FacialDamage& face, int attackType) {
+static double& facialPart(FacialDamage& face, AttackType attackType) {
     if (attackType == jab) return face.nose;
     if (attackType == straight) return face.lips;
     return isLeft(attackType) ? face.leftEye : face.rightEye;

@@ -31,7 +31,7 @@ static void lunge(pBoxer& boxer, PunchStart::Lunge lunge) {
     }
 }
 
-void BoxerPunchStart(pBoxer& boxer, int attackType, const PunchStart& how) {
+void BoxerPunchStart(pBoxer& boxer, AttackType attackType, const PunchStart& how) {
     if (boxer.haymaker && how.windsUp) {
         boxer.throwHaymaker = false;
         boxer.haymakerTimer = boxer.haymakerTimerInit;

@@ -1,6 +1,8 @@
 #pragma once
 // How every punch begins.
 
+#include "fight/attack_type.h"
+
 class pBoxer;
 
 // Who throws it decides what its start leaves out.
@@ -9,7 +11,9 @@ struct PunchStart {
     bool newBaseId = true;
     enum Lunge { byRange, longRange, always, beyond48, none } lunge = byRange;
 };
-void BoxerPunchStart(pBoxer& boxer, int attackType, const PunchStart& how = {});
+void BoxerPunchStart(pBoxer& boxer, AttackType attackType, const PunchStart& how = {});
 
 // The last frames of a punch, in which the next one may begin.
-constexpr int chainWindow(int attackType) { return attackType > 1 ? 5 : 3 + attackType; }
+constexpr int chainWindow(AttackType attackType) {
+    return attackType == jab ? 3 : attackType == straight ? 4 : 5;
+}

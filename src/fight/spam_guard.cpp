@@ -22,7 +22,7 @@ static void raiseGuard(pBoxer& defender, bool low) {
     defender.blockAmount = std::max(defender.blockAmount, defender.blockInit * 0.3);
 }
 
-SpamAnswer SpamGuardHit(pBoxer& defender, pBoxer& attacker, int attackType, bool haymaker) {
+SpamAnswer SpamGuardHit(pBoxer& defender, pBoxer& attacker, AttackType attackType, bool haymaker) {
     if (defender.controller != Controller::computer || controlTutorial()) return SpamAnswer::none;
     SpamGuard& guard = defender.spam;
     if (PugilistActive(defender) || defender.isVulnerable ||

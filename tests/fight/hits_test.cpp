@@ -31,7 +31,7 @@ protected:
     }
 
     // Red's punch where blue's head or belly is.
-    oHitbox& throwAt(pBoxer& struck, int type, bool low = false, bool haymaker = false) {
+    oHitbox& throwAt(pBoxer& struck, AttackType type, bool low = false, bool haymaker = false) {
         pBoxer& owner = *struck.opponent;
         owner.state = S::punch;
         owner.attackType = type;
@@ -46,7 +46,7 @@ protected:
                                     .attType = type});
     }
     // The same, and it meets him. Returns whether it is spent.
-    bool strike(int type, bool low = false, bool haymaker = false) {
+    bool strike(AttackType type, bool low = false, bool haymaker = false) {
         oHitbox& volume = throwAt(*blue, type, low, haymaker);
         const Ref<oHitbox> still = volume;
         volume.chanceOfKnockout = 400;
@@ -55,7 +55,7 @@ protected:
         if (!spent) still->discard();
         return spent;
     }
-    bool lands(int type, bool low = false) {
+    bool lands(AttackType type, bool low = false) {
         const int before = blue->last_hit_id;
         strike(type, low);
         return blue->last_hit_id != before;
@@ -251,7 +251,7 @@ TEST_F(Hits, AGuardHoldsAtItsHeight) {
     }
     fresh();
     blue->blocking = true;
-    for (int i = 0; i < 50; ++i) EXPECT_FALSE(lands(i % 2));
+    for (int i = 0; i < 50; ++i) EXPECT_FALSE(lands(i % 2 ? straight : jab));
     EXPECT_NEAR(blue->blockAmount, 3, 1e-9);  // jabs and straights alone don't break it
 }
 
@@ -264,7 +264,7 @@ TEST_F(Hits, AParriedPunchStunsItsThrower) {
     // Against the hardest computer it depends on the punch, and on luck.
     settings.difficulty = Difficulty::hard;
     constexpr struct {
-        int type;
+        AttackType type;
         bool haymaker;
         int shortest, longest;
     } rows[] = {{jab, false, 6, 12}, {rightHook, false, 11, 21}, {jab, true, 15, 30}};
@@ -454,16 +454,16 @@ TEST_F(Hits, AHeadbuttBooksNoPunch) {
 }
 
 TEST_F(Hits, JabsAloneMakeNoFlurry) {
-    const auto flurry = [&](std::initializer_list<int> punches) {
+    const auto flurry = [&](std::initializer_list<AttackType> punches) {
         red->flurryCount = red->flurryJabRun = 0;
-        for (const int type : punches) {
+        for (const AttackType type : punches) {
             fresh();
             strike(type);
         }
         return red->flurryCount;
     };
-    EXPECT_EQ(flurry({0, 0, 0, 0, 0, 0}), 3);
-    EXPECT_EQ(flurry({0, 0, 0, 0, 2, 0, 0}), 6);
+    EXPECT_EQ(flurry({jab, jab, jab, jab, jab, jab}), 3);
+    EXPECT_EQ(flurry({jab, jab, jab, jab, leftHook, jab, jab}), 6);
     fresh();
     blue->blocking = true;
     strike(jab);
@@ -477,7 +477,8 @@ TEST_F(Hits, FacesAreMarkedWhereTheyAreHit) {
     constexpr Part parts[] = {&FacialDamage::nose,    &FacialDamage::lips,
                               &FacialDamage::leftEye, &FacialDamage::rightEye,
                               &FacialDamage::leftEye, &FacialDamage::rightEye};
-    for (int type = jab; type <= rightUppercut; ++type) {
+    for (const AttackType type :
+         {jab, straight, leftHook, rightHook, leftUppercut, rightUppercut}) {
         fresh();
         blue->facialDamage = {};
         record.professionalStatus = ProfessionalStatus::professional;

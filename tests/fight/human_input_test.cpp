@@ -42,7 +42,7 @@ TEST_F(Player, EachSchemeHasItsPunches) {
     struct Row {
         int scheme;
         std::initializer_list<int K::*> keys;
-        int punch;
+        AttackType punch;
     };
     // The stick counts from the third frame on, so here it comes too late.
     const Row rows[] = {
@@ -91,7 +91,7 @@ TEST_F(Player, TheStickTurnsPunchesIntoHooksAndUppercuts) {
         int scheme;
         int K::*direction;
         int K::*button;
-        int punch;
+        AttackType punch;
     };
     const Row rows[] = {
         {Scheme::thudders, &K::keyRight, &K::keyJab, leftHook},
@@ -330,7 +330,7 @@ TEST_F(Player, AGuardCancelsAPunch) {
 
 TEST_F(Player, PunchesChainAtTheirEnd) {
     struct Row {
-        int punch;
+        AttackType punch;
         Sprite sprite;
         int window;
     };
@@ -377,7 +377,7 @@ TEST_F(Player, BothPlayersHaveTheSameRules) {
         red->controller = Controller::playerTwo;
         stand();
         press({&K::keyHookR, &K::keyStraight});
-        const int expected = scheme == Scheme::custom ? rightHook : straight;
+        const AttackType expected = scheme == Scheme::custom ? rightHook : straight;
         EXPECT_EQ(red->attackType, expected);
     }
 }

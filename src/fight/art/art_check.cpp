@@ -32,7 +32,8 @@ static void expectPunches(Faults& faults, const AttackTable& punches, bool chain
         const Sprite body = punches.sprite[type];
         const BoxerArt& art = boxerArt(body);
         // The next punch may follow in the last pictures, but not before this one has landed.
-        expectFrames(faults, body, punches.frame[type] + 1 + (chains ? chainWindow(type) : 1));
+        expectFrames(faults, body,
+                     punches.frame[type] + 1 + (chains ? chainWindow(AttackType(type)) : 1));
         expectLayers(faults, body);
         if (art.lands != punches.frame[type] || art.xlands != punches.length[type] ||
             art.ylands != punches.height[type])

@@ -44,7 +44,7 @@ static void ease(double& value, double target, double share) {
 static void firstFrame(pBoxer& boxer) {
     boxer.fighterInitialised = true;
     boxer.height = boxer.fighter->height;
-    for (const int punch : {jab, straight}) {
+    for (const AttackType punch : {jab, straight}) {
         const double reach = PugilistReachAdd(boxer.height);
         boxer.attack.length[punch] += reach;
         boxer.attackBody.length[punch] += reach;

@@ -3,15 +3,12 @@
 
 #include <optional>
 
+#include "fight/attack_type.h"
+
 class Fields;
 
-// The order in which all tables of punches stand.
-enum AttackType { jab, straight, leftHook, rightHook, leftUppercut, rightUppercut };
-constexpr int attackTypes = 6;
-constexpr bool isLeft(int attackType) { return attackType % 2 == 0; }
-
 struct BoxerPunch {
-    int attackType = jab;
+    AttackType attackType = jab;
     int attackID = 0;  // counts his punches, so that a defender decides once for each
     int hitbox_base_id = 10;
     bool createdHitbox = false;   // no second volume for five frames,
@@ -41,7 +38,7 @@ struct BoxerPunch {
     // The punch statistics' handshake.
     bool statPunchPending = false;
     bool statPunchOpen = false;
-    int statPunchType = 0;
+    AttackType statPunchType = jab;
     int statPunchTarget = 0;  // 0 head, 1 body
 
     void fields(Fields& f);

@@ -3,6 +3,8 @@
 // fighting choose guard, steps and punches, and walks on. A low `fightIQ` makes it sharp: most of
 // its dice run up to that number.
 
+#include "fight/attack_type.h"
+
 class pBoxer;
 
 void CpuFreeStep(pBoxer& boxer);
@@ -31,4 +33,4 @@ struct Step {
 Step stepTo(const pBoxer& boxer, double x, double y, double length);
 // He pushes off in the first half of his step and glides in the second.
 void findRhythm(pBoxer& boxer, double walk);
-int anyPunch();  // often a jab
+AttackType anyPunch();  // often a jab

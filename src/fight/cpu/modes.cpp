@@ -82,15 +82,15 @@ static bool guardsAgainstPunch(pBoxer& boxer, Roll roll) {
 
 // ---- Punches ----
 
-int anyPunch() {
+AttackType anyPunch() {
     return chance.oneOf(
         {jab, jab, jab, straight, leftHook, leftUppercut, rightHook, rightUppercut});
 }
-static int hookOrUppercut() {
+static AttackType hookOrUppercut() {
     return chance.oneOf({leftHook, leftUppercut, rightHook, rightUppercut});
 }
 
-static bool throwPunch(pBoxer& boxer, int attackType, bool grunts, bool windsUp = false) {
+static bool throwPunch(pBoxer& boxer, AttackType attackType, bool grunts, bool windsUp = false) {
     BoxerPunchStart(boxer, attackType,
                     {.windsUp = windsUp, .newBaseId = false, .lunge = PunchStart::always});
     if (grunts) playGrunt();
@@ -237,7 +237,7 @@ static bool fightAtRange(pBoxer& boxer) {
         stepBack(boxer);
     const int die = punchDie();
     if (die > 19 || !isAligned(boxer)) return false;
-    const int type =
+    const AttackType type =
         movesRight(boxer)
             ? hookOrUppercut()
             : chance.oneOf({jab, jab, jab, leftHook, leftUppercut, rightHook, rightUppercut});

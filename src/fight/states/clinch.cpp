@@ -136,7 +136,7 @@ static void chooseInside(pBoxer& boxer, bool mayPunch) {
     if (num::le(boxer.stamina, 0.75 * boxer.maxStamina)) return;
     if (chance.upTo(60) == 1) return pushOff(boxer, boxer.staminaPenalty);
     if (!mayPunch || chance.real(0, 1) >= CPUClinchPunchChance()) return;
-    const int punch = chance.upTo(attackTypes - 1);
+    const auto punch = AttackType(chance.upTo(attackTypes - 1));
     boxer.hspd = 0;
     boxer.ducking = chance.upTo(1);
     BoxerPunchStart(boxer, punch, {.windsUp = false, .lunge = PunchStart::none});

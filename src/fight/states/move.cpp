@@ -121,12 +121,8 @@ static void followUp(pBoxer& boxer) {
     const int opening = chance.upTo(CPUFollowUpDie());
     if (!attacks || opening != 1) return;
     boxer.ducking = chance.upTo(1);
-    BoxerPunchStart(boxer,
-                    (hook       ? leftHook
-                     : uppercut ? leftUppercut
-                                : jab) +
-                        hand,
-                    {.lunge = PunchStart::longRange});
+    const AttackType leftPunch = hook ? leftHook : uppercut ? leftUppercut : jab;
+    BoxerPunchStart(boxer, withHand(leftPunch, hand), {.lunge = PunchStart::longRange});
 }
 
 // Nobody punches through the other man: who stands too close moves off.

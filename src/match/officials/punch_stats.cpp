@@ -9,7 +9,7 @@ void CompuPunchStarted(pBoxer& boxer) {
     boxer.statPunchOpen = false;
 }
 
-void CompuPunchThrown(pBoxer& boxer, int attackType, int hurtType) {
+void CompuPunchThrown(pBoxer& boxer, AttackType attackType, int hurtType) {
     if (!boxer.statPunchPending) return;
     boxer.statPunchPending = false;
     boxer.statPunchOpen = true;
