@@ -353,9 +353,7 @@ void hitFallingBoxer(const Hit& hit) {
     fightSound(bareKnuckles() ? hit.volume.hitSoundBare : hit.volume.hitSoundHead, 1,
                fancy.real(0.9, 1.2));
     sweat(hit);
-    const RoomId arena = booking.thisArena;
-    const bool alone = arena == rm_matchEmpty || arena == rm_streetArena || arena == rm_backyard;
-    if (struck.cutOpen) splash(hit, !alone);
+    if (struck.cutOpen) splash(hit, hallOf(booking.thisArena).crowd);
     if (++struck.knockdownHitCount >= 6)
         struck.knockoutTimer = 0;
     else

@@ -48,10 +48,7 @@ static void pointCamera(oControl& control) {
     control.cameraIcon->y = one.y - 32;
 }
 
-bool BroadcastRoom() {
-    const auto halls = {rm_match, rm_matchDarkArena, rm_matchCeasars, rm_matchMSG, rm_matchAztec};
-    return std::find(halls.begin(), halls.end(), currentRoom().id) != halls.end();
-}
+bool BroadcastRoom() { return currentHall().onAir; }
 
 // ---- The room opens ----
 

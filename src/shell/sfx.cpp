@@ -100,12 +100,6 @@ void Crowd(double gain, double speed) {
     sfx.crowdGainSpd -= speed;
 }
 
-// Where it sits, and pays for it.
-static bool crowdIsHere() {
-    const auto arenas = {rm_match, rm_matchDarkArena, rm_matchCeasars, rm_matchMSG, rm_matchAztec};
-    return std::find(arenas.begin(), arenas.end(), currentRoom().id) != arenas.end();
-}
-
 void oSFX::onUpdate() {
     playRaised();
     sfx.crowdGainSpd = crowdGainSpdInit;
@@ -119,12 +113,12 @@ void oSFX::onUpdate() {
 }
 
 void oSFX::onRoomStart() {
-    if (crowdIsHere())
+    if (currentHall().onAir)
         sound::play(aCrowdCrazyLoop, {.loop = true, .gain = sfx.crowdGain * effectsGain()});
 }
 
 void oSFX::onRoomEnd() {
-    if (!crowdIsHere()) return;
+    if (!currentHall().onAir) return;
     sound::stop(aCrowdCrazyLoop);
     sfx.crowdGain = crowdBaseGain;
     sfx.crowdGainSpd = crowdGainSpdInit;

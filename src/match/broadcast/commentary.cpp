@@ -48,10 +48,7 @@ void HushCommentary() {
     if (const Ref<oCommentary> he = first<oCommentary>()) sound::stop(he->currentSound);
 }
 
-bool CommentaryArena() {
-    const auto silent = {rm_streetArena, rm_backyard, rm_underground, rm_gymArena, rm_matchEmpty};
-    return std::find(silent.begin(), silent.end(), booking.thisArena) == silent.end();
-}
+bool CommentaryArena() { return hallOf(booking.thisArena).commentary; }
 
 // ---- What he says to a cue ----
 

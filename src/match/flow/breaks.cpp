@@ -77,9 +77,7 @@ static void ResetCornerTime(oControl& control) {
 }
 
 static bool cutmanComes() {
-    const auto without = {rm_gymArena, rm_backyard, rm_underground, rm_streetArena};
-    return record.professionalStatus == ProfessionalStatus::professional &&
-           std::count(without.begin(), without.end(), currentRoom().id) == 0;
+    return record.professionalStatus == ProfessionalStatus::professional && currentHall().large;
 }
 
 static void openCorner(oControl& control) {

@@ -111,10 +111,10 @@ static void enterHall(oControl& control) {
     sound::stop(musicTracks[music.currentTrack]);
     sfx.hushed = music.muted = false;
     if (!SparActive()) playAmbience();
-    const bool noNames = inRoom(rm_streetArena) || inRoom(rm_backyard) || inRoom(rm_underground);
+    const bool announced = currentHall().announcement != Announcement::none;
     if (control.ref) control.ref->visible = !inRoom(rm_streetArena);
-    control.state = noNames ? MatchState::toMarks : MatchState::announcer;
-    if (!noNames) create<oReadNames>(0, 0, "GUI");
+    control.state = announced ? MatchState::announcer : MatchState::toMarks;
+    if (announced) create<oReadNames>(0, 0, "GUI");
 }
 
 void presentation(oControl& control) {

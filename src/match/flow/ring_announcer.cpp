@@ -26,7 +26,7 @@ void oReadNames::cleanFight() {
 
 void oReadNames::onCreate() {
     refereeTo(*first<oControl>(), RefState::announcing);
-    if (inRoom(rm_gymArena) || inRoom(rm_matchEmpty)) return cleanFight();
+    if (currentHall().announcement == Announcement::referee) return cleanFight();
     sound = speak(intro);
     state = "intro";
 }

@@ -56,13 +56,11 @@ void roundCard(oControl& control) {
 // ---- The man on the parachute: once in a career, early in a professional's bout ----
 
 static void maybeSendFanman(oControl& control) {
-    const auto roofless = {rm_match,        rm_matchEmpty, rm_matchDarkArena,
-                           rm_matchCeasars, rm_matchMSG,   rm_matchAztec};
     CutsceneFlags& news = story.cutsceneParachuteGuyNews;
     const bool professional = record.professionalStatus == ProfessionalStatus::professional &&
                               booking.nextGame == BoutKind::professional;
     if (!session.careerMode || !professional || control.currentRound >= 4 || news.completed ||
-        news.activated || std::count(roofless.begin(), roofless.end(), currentRoom().id) == 0)
+        news.activated || !currentHall().roofless)
         return;
     create<oFanman>(632, -32, "Instances");
     news.activated = true;

@@ -53,9 +53,8 @@ void DrawInjuryView(oControl& control) {
                        control.p2->controller == Controller::computer;
     if (!settings.blood || !(session.careerMode || alone) || ReplayPlaying()) return;
     if (control.p1->cutOpen) DisplayBlood(control);
-    const auto small = {rm_gymArena, rm_backyard, rm_underground, rm_streetArena};
-    const bool large = record.professionalStatus == ProfessionalStatus::professional &&
-                       std::count(small.begin(), small.end(), currentRoom().id) == 0;
+    const bool large =
+        record.professionalStatus == ProfessionalStatus::professional && currentHall().large;
     DisplaySwelling(control.p1->facialDamage, large ? 0.5 : 0.2);
 }
 
