@@ -16,20 +16,21 @@
 
 // ---- What he shows ----
 
-static bool isStreetFight() { return booking.nextGame == BoutKind::street; }
+// The kind of bout that was booked. IsStreetFight() asks for the place instead.
+static bool bookedAsBrawl() { return booking.nextGame == BoutKind::street; }
 
 enum class Hands { gloved, wrapped, bare };
 static Hands hands() {
     if (record.professionalStatus == ProfessionalStatus::bareKnuckle ||
-        (isStreetFight() && inRoom(rm_streetArena)))
+        (bookedAsBrawl() && inRoom(rm_streetArena)))
         return Hands::bare;
-    const bool rough = isStreetFight() || booking.nextGame == BoutKind::bareKnuckle;
+    const bool rough = bookedAsBrawl() || booking.nextGame == BoutKind::bareKnuckle;
     return rough ? Hands::wrapped : Hands::gloved;
 }
 
 static bool wearsHeadgear() {
     const bool amateur = record.professionalStatus == ProfessionalStatus::amateur;
-    return SparActive() || (amateur && !isStreetFight());
+    return SparActive() || (amateur && !bookedAsBrawl());
 }
 
 std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose) {
