@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "ai/hooks.h"
-#include "data/bout.h"
 #include "data/career/body.h"
+#include "data/drug.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "data/tuning.h"

@@ -10,6 +10,7 @@
 #include "data/career/booking.h"
 #include "data/career/progress.h"
 #include "data/career/record.h"
+#include "data/halls.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/num.h"

@@ -1,9 +1,7 @@
 #include "shell/sfx.h"
 
-#include <algorithm>
-
 #include "activities/tutorial_gate.h"
-#include "data/room_names.h"
+#include "data/halls.h"
 #include "data/sounds.h"
 #include "engine/fields.h"
 #include "engine/num.h"

@@ -292,8 +292,10 @@ TEST_F(Hits, NobodyLocksTheComputerUpWithJabs) {
             blue->blocking = false;
             ++red->attackID;
             gameClock.frame += int(i) == pauseAt ? 91 : 30;
-            const int answer = int(SpamGuardHit(*blue, *red, types[i] % 6, types[i] > 5));
-            EXPECT_EQ(int(SpamGuardHit(*blue, *red, types[i] % 6, types[i] > 5)), answer);
+            const auto punch = AttackType(types[i] % attackTypes);
+            const bool haymaker = types[i] >= attackTypes;
+            const int answer = int(SpamGuardHit(*blue, *red, punch, haymaker));
+            EXPECT_EQ(int(SpamGuardHit(*blue, *red, punch, haymaker)), answer);
             EXPECT_EQ(blue->blocking, answer == 2);
             found += char('0' + answer);
         }

@@ -4,10 +4,9 @@
 #include <cmath>
 
 #include "activities/tutorial_gate.h"
-#include "data/bout.h"
-#include "data/career/body.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
+#include "data/drug.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/sprites.h"

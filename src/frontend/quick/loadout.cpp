@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/career/body.h"
 #include "data/career/people.h"
+#include "data/drug.h"
 #include "data/palette.h"
 #include "data/sounds.h"
 #include "data/sprites.h"

@@ -5,7 +5,7 @@
 
 #include "data/bout.h"
 #include "data/career/booking.h"
-#include "data/room_names.h"
+#include "data/halls.h"
 #include "data/sounds.h"
 #include "engine/fields.h"
 #include "engine/num.h"

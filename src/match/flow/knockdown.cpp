@@ -7,6 +7,7 @@
 #include "data/career/body.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
+#include "data/drug.h"
 #include "data/ring.h"
 #include "data/sounds.h"
 #include "engine/num.h"

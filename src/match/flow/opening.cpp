@@ -3,6 +3,7 @@
 
 #include "activities/sparring_gate.h"
 #include "data/career/booking.h"
+#include "data/halls.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/world.h"

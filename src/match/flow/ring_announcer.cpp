@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "data/room_names.h"
+#include "data/halls.h"
 #include "data/sounds.h"
 #include "engine/fields.h"
 #include "engine/num.h"

@@ -1,6 +1,5 @@
 // The round's card, the walk to the marks, and the bell.
 
-#include <algorithm>
 #include <cmath>
 
 #include "activities/sparring_gate.h"
@@ -10,8 +9,8 @@
 #include "data/career/people.h"
 #include "data/career/record.h"
 #include "data/career/story.h"
+#include "data/halls.h"
 #include "data/ring.h"
-#include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/world.h"
 #include "engine/num.h"

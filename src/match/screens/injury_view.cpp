@@ -1,10 +1,9 @@
 #include "match/screens/injury_view.h"
 
-#include <algorithm>
 #include <string>
 
 #include "data/career/record.h"
-#include "data/room_names.h"
+#include "data/halls.h"
 #include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/rooms.h"
