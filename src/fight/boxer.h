@@ -1,8 +1,7 @@
 #pragma once
 // The boxer in the ring. His members come from several small headers, so that a rule can take just
-// what it needs, `BoxerMeters&`, and two people don't edit the same one. In code they all are plain
-// members of the boxer. Nearly everybody in a bout reads and writes them directly; of several
-// writers in one frame the last one counts.
+// what it needs, `BoxerMeters&`. In code they all are plain members of the boxer. Nearly everybody
+// in a bout reads and writes them directly; of several writers in one frame the last one counts.
 //
 // In each frame his update reads the keys, runs the state he is in (fight/states.h), makes the hit
 // volume of a punch (fight/hit_volume.h) and chooses his picture (fight/art/animation.h), in this
@@ -64,7 +63,7 @@ public:
     bool isHeavy() const { return isTall() || amIFat; }  // he never dashes
     bool isDown() const { return state == BoxerState::falling || state == BoxerState::down; }
 
-    // The seven that tick beside his frames, in their numbered order.
+    // Timers that are due in the same frame go off in this order.
     Timer clinchRoll{this, &pBoxer::rollClinch};
     Timer getupPace{this, &pBoxer::paceGetup};
     Timer knockdownPhoto{this, &pBoxer::takePhoto};

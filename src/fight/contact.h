@@ -5,7 +5,7 @@
 #include "fight/hit_volume.h"
 #include "match/control.h"
 
-// Whom all rules of a hit talk about.
+// The parties to one hit, which all its rules are given.
 struct Hit {
     oHitbox& volume;
     pBoxer& owner;   // who punches
@@ -19,6 +19,6 @@ struct Hit {
     }
 };
 
-// In each frame of the contact. He may have slipped it, blocked or parried it, or be out of reach;
-// else it lands (fight/landed_hit.h).
+// Called in each frame in which a punch touches a boxer. He may have slipped it, blocked or parried
+// it, or be out of reach; else it lands (fight/landed_hit.h).
 void meetBoxer(const Hit& hit);

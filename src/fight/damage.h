@@ -1,10 +1,10 @@
 #pragma once
-// What a landed punch takes from him.
+// What a landed punch takes from the struck boxer.
 
 struct Hit;
 
-// Health, and from the body also breath. Sets how likely the volume rocks. `extra` is added to
-// both.
+// Takes health, and for a body punch also stamina, and sets the volume's chance to rock him.
+// `extra` adds to the damage and to that chance.
 void ApplyDamage(const Hit& hit, double extra = 0);
 // The same on a man with iron in his belt.
 void ApplyDamageHardBelly(const Hit& hit, double extra = 0);

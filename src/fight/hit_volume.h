@@ -15,7 +15,7 @@ struct HitVolume {
     int hurt_type = 0;                  // 0 head, 1 body
     double scale_x = 1, scale_y = 1;
     double knockback = 0;
-    bool haymaker = false;  // overhands and headbutts too
+    bool haymaker = false;     // overhands and headbutts too
     AttackType attType = jab;  // the hit rules go by this punch, not by the owner's last one
     bool headbutt = false;
 };
@@ -24,10 +24,10 @@ class oHitbox : public Instance, public HitVolume {
 public:
     int _id = 0;  // a boxer remembers the one that struck him last
 
-    int chanceOfKnockout = 0;     // 0 to 400: the low ones take all his health
+    int chanceOfKnockout = 0;     // a draw of 0 to 400; a low one takes all of the victim's health
     double vulnerableChance = 5;  // how likely it rocks; set with the damage
     int vulnExtra = 0;            // and what gloves without padding add to that
-    double deductionPercent = 1;  // of its price: all for a miss, least when it landed
+    double deductionPercent = 1;  // share of its stamina cost: all for a miss, least if it landed
     bool pugTouched = false;      // it got through to the other boxer
     bool KOCheck = false;         // whether it was a clean knockout has been drawn
     Sound hitSoundHead = nullptr, hitSoundBody = nullptr, hitSoundBare = nullptr;
@@ -52,7 +52,7 @@ void HitManager(pBoxer& boxer);
 // For overhands and headbutts too. Sets `createdHitbox` on the owner.
 oHitbox& CreateHitbox(pBoxer& owner, const HitVolume& volume);
 void RandomizeBaseId(pBoxer& boxer);
-// The opponent stands near enough to be held or shoved. Who is falling or down never does.
+// The opponent stands near enough to be held or shoved, and is neither falling nor down.
 bool ShoveReaches(const pBoxer& boxer);
 
 // The world stands still for a moment: a hard hit.

@@ -5,7 +5,7 @@
 
 struct Hit;
 
-// How it caught him.
+// What the struck boxer was doing when the punch landed, or what kind of blow it was.
 enum class HitCategory {
     counter,   // late in a punch of his own
     trade,     // early in it

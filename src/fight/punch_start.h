@@ -5,7 +5,7 @@
 
 class pBoxer;
 
-// Who throws it decides what its start leaves out.
+// The parts of a punch's start that a caller may leave out or choose.
 struct PunchStart {
     bool windsUp = true;  // a haymaker winds up anew
     bool newBaseId = true;

@@ -39,7 +39,7 @@ public:
     bool startPressed() const { return keys[0].keyStart || keys[1].keyStart; }
     bool startHeld() const { return keys[0].keyStartHeld || keys[1].keyStartHeld; }
 
-    // They run on while the game is paused.
+    // These timers run on while the game is paused.
     Timer roundClock{this, &oControl::tickRound};
     Timer gruntPause{this, &oControl::allowGrunt};
     Timer cornerClock{this, &oControl::tickCorner};
@@ -67,5 +67,5 @@ bool BroadcastRoom();
 
 bool FightStoppageUnderway();  // the towel flies, or the referee walks to a boxer to stop it
 bool RefereeCallsFouls();      // not in the street, in a spar, or between the actions
-// Out of play; who is going down falls on.
+// Takes a boxer out of play; one who is going down finishes his fall.
 void BoxerToCutsceneUnlessDown(pBoxer& boxer);

@@ -20,9 +20,11 @@ class pBoxer;
 class pRef;
 
 struct MatchCore {
-    int state = MatchState::presentation;  // boxers set 5 for a foul, the referee 13 and 14
-    Ref<pBoxer> p1, p2;                    // left and right
-    Ref<pRef> ref;                         // none in the control tutorial
+    // A MatchState. Boxers set `backToMarks` for a foul; the referee sets `stoppedOne` and
+    // `stoppedTwo`.
+    int state = MatchState::presentation;
+    Ref<pBoxer> p1, p2;  // left and right
+    Ref<pRef> ref;       // none in the control tutorial
     Ref<oRoundPoints> scoreSystem;
     Ref<oCameraFollowIcon> cameraIcon;
     double distanceToOpponent = 0;

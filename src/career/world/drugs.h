@@ -15,4 +15,4 @@ void IncreaseDrugAttributesPerDay();
 double RestingHeartChange(double amount);
 
 std::span<const int> PedGymBoosts(Drug drug);  // the skills that it helps to train
-void NandroloneXP(double experience);         // heart and grit profit from all other training
+void NandroloneXP(double experience);          // heart and grit profit from all other training

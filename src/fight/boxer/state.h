@@ -1,5 +1,5 @@
 #pragma once
-// What a boxer is doing. There is no 17; nothing enters hold or stomp.
+// What a boxer is doing. No rule puts him into `hold` or `stomp`.
 
 enum class BoxerState {
     free = 0,  // walks, guards, chooses the next move

@@ -3,7 +3,7 @@
 
 class Fields;
 
-// In one go.
+// The punches that a boxer has landed in one go.
 struct BoxerFlurry {
     int comboCounter = 0;
     int flurryCount = 0, flurryJabRun = 0, flurryBlocked = 0;

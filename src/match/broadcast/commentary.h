@@ -53,9 +53,9 @@ class oCommentary : public Instance {
 public:
     int state = Cue::waiting;
     Sound currentSound = nullptr;    // the line that was said last; none: nothing is to follow it
-    Sound scorecardSound = nullptr;  // what cue 39 says
+    Sound scorecardSound = nullptr;  // the line for Cue::scorecard
     int weirdCounter = 0;            // odd recoveries so far
-    int bodyCounter = 0;             // shots to a belly that doesn't mind
+    int bodyCounter = 0;             // body punches that met an iron belt
     bool bodyComment = false;
 
     // What he has said in this bout, and won't say again.

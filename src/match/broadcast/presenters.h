@@ -44,7 +44,7 @@ public:
 // Ends the commercial, with a burst of static; the player's Start calls it too.
 void CommercialKill();
 
-// Nobody, but the titles flicker while he is there.
+// An invisible actor: the titles flicker while he is there.
 class oIntroFight : public SequenceActor {
 public:
     void onUpdate() override;

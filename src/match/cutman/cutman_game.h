@@ -166,7 +166,7 @@ double CutmanTreatment(double damage, bool bleeding, double damageThresh, int mo
                        double pressure);
 
 CutmanInput cm_ai_input(oCornerMiniGame& game, int side);
-// What he would have healed in the frames that were skipped.
+// What the computer's cut-man would have healed in the frames that were skipped.
 void cm_skip_heal(oCornerMiniGame& game, int side, int frames);
 
 // The push that brings a tool to a place and lets it rest there.

@@ -23,7 +23,8 @@ void quitBout(oControl& control, int side);
 
 // Walks a boxer along the ring; true when he stands there.
 bool walkTo(pBoxer& boxer, double x);
-void balanceAmbience();                // the hall follows the volume that a paused player sets
-void freezeBoxers(oControl& control);  // both stare at the sky: who stands still holds his breath
+void balanceAmbience();  // the hall follows the volume that a paused player sets
+// While the man on the parachute comes down, a boxer who stands still is not animated.
+void freezeBoxers(oControl& control);
 // Commands the referee; there is none in the control tutorial.
 void refereeTo(oControl& control, int refState);

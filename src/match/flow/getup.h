@@ -3,14 +3,14 @@
 
 class Random;
 
-// What he brings to it.
+// All that decides how fast a downed boxer gets up.
 struct Getup {
     double heart = 0;         // the skill
     int knockdowns = 0;       // he has been through before in this bout
     double damage = 0;        // he has taken
     double current = 0;       // on the meter,
     double target = 100;      // which ends here
-    bool nandrolone = false;  // feels nothing
+    bool nandrolone = false;  // he is on that drug, which dulls pain
 };
 
 // What one step of a computer boxer adds to his meter.

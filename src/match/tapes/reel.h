@@ -7,7 +7,8 @@
 void ReplayStart();       // a knockdown: show it again, if the player wants that
 void ReplaySkip();        // Start ends it
 bool ReplayHoldsFight();  // nobody boxes on before it has ended
-// It has a comment of its own: until that is over, the commentary keeps everything but cue 39.
+// A replay has a spoken line of its own. Until that line is over, the commentator drops every cue
+// but Cue::scorecard.
 bool ReplayCommentaryHeld();
 // The referee's count; it goes along when the ring makes room for the replay.
 void ReplayCountDraw(int number);

@@ -28,7 +28,7 @@ constexpr int tapeLibrarySize = 30;
 extern std::optional<std::vector<TapeLibraryEntry>> fightTapes;
 std::vector<TapeLibraryEntry>& TapeLibrary();
 
-// Both the tape and what is told of it, or nothing.
+// Saves both the tape's file and its entry in the library, or neither.
 bool TapeLibraryAdd(const TapeClip& clip);
 void TapeLibraryDelete(int index);
 
