@@ -89,7 +89,7 @@ void pBoxer::rollRoam() {
     roamRoll.set(chance.real(100, 200));
 }
 
-// Who has been warned clinches less.
+// A computer boxer who has been warned for holding clinches less.
 void pBoxer::rollClinchMood() {
     const Ref<oControl> control = first<oControl>();
     if (!control) return;

@@ -69,7 +69,7 @@ static bool guardHolds(const Hit& hit) {
            hit.struck.ducking == hit.owner.ducking;
 }
 
-// Small punches are soon drawn back.
+// The share of the full stun that a parried punch costs its owner: the smaller the punch, the less.
 static double ParryStunMult(AttackType attackType, bool haymaker) {
     constexpr double byType[] = {0.4, 0.55, 0.7, 0.7, 0.85, 0.85};
     return haymaker ? 1 : byType[attackType];

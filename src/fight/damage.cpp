@@ -126,7 +126,7 @@ void ApplyDamage(const Hit& hit, double extra) {
 
 // ---- Iron in his belt ----
 
-// Somebody ought to notice that punches to his body do nothing.
+// After fifteen body punches on an iron belt the commentator wonders, once, why they do nothing.
 static void wonderAtBelly() {
     const Ref<oCommentary> he = first<oCommentary>();
     if (!he || he->bodyComment) return;

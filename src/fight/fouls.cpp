@@ -28,7 +28,7 @@ static void callFoul(oControl& control, const pBoxer& boxer, bool deduction) {
     control.p1->state = control.p2->state = BoxerState::inactive;
 }
 
-// The first time in a round it's a warning.
+// The first foul for holding in a round is only a warning.
 void checkClinchCount(pBoxer& holder) {
     const Ref<oControl> control = first<oControl>();
     if (!control) return;
@@ -54,7 +54,7 @@ static void disqualify(oControl& control, int side) {
     control.winner = 1 - side;
 }
 
-// One warning, two deductions, and out: over the whole bout.
+// Headbutts add up over the whole bout: a warning, two deductions, then disqualification.
 static void punishHeadbutt(pBoxer& boxer) {
     boxer.scoredWarning = true;
     oControl& control = *first<oControl>();

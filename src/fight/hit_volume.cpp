@@ -134,13 +134,13 @@ void oHitbox::bookThrown() {
         (career ? body.thisMatchRestingHeartFactor : boxer.thisMatchRestingHeartFactor) -= 0.01;
 }
 
-// Of a miss, before drugs. A haymaker costs four times as much; a bully tires late, but then he
-// does.
+// The stamina that a missed punch costs, before drugs. A haymaker costs four times as much. A bully
+// pays less in the first two rounds, and more from the tenth on.
 static double price(const pBoxer& boxer, bool haymaker) {
     struct Band {
-        double skill;  // of stamina, up to here
+        double skill;  // the band holds up to this stamina skill
         double slick, usual, freshBully, tiredBully;
-        double relief;  // one more point of skill saves a share of this
+        double relief;  // each point of skill takes 1 / relief off the price
     };
     constexpr Band bands[] = {{5, 17, 19, 16, 22, 28},
                               {10, 16, 18, 15, 20, 30},

@@ -229,7 +229,7 @@ static void slip(pBoxer& boxer, int direction) {
     boxer.slipDir = 0;
 }
 
-// In to a distant opponent, or away from any.
+// A dash towards the opponent, if he is more than 32 px away, or away from him at any distance.
 static void dash(pBoxer& boxer, int direction) {
     if (boxer.isHeavy()) return;
     const double speed = 3 + boxer.effectiveSkill(agilitySkill) / 15;

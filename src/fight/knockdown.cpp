@@ -105,7 +105,8 @@ static bool goesDown(const Hit& hit, bool counter, bool flashes) {
     const int draw = chance.upTo(pool);
     if (SparActive()) return SparRockedDown(struck, !hit.toHead());
 
-    // The more is left of him, the rarer; at all only when next to nothing is.
+    // A worn boxer may drop by chance: only with `health` or less left, and the likelier the less
+    // he has. Each alternative below may draw dice, so their order is part of the rule.
     const bool bully = owner.fighter->boxingStyle == BoxingStyle::bully;
     const auto worn = [&](double die, double pick, double health) {
         return chance.upTo(die) < pick && num::le(struck.hitpoints, health) &&
@@ -120,7 +121,8 @@ static bool goesDown(const Hit& hit, bool counter, bool flashes) {
            PugilistSlickChinDrop(struck, owner, volume.attType) || flashes;
 }
 
-// Not from a jab, not in a clinch, and not with the bell.
+// No knockdown comes from a jab, from a body punch on an iron belt, in a clinch, or in a round's
+// last half second.
 static bool isCalledOff(const Hit& hit) {
     const BoxerState state = hit.struck.state;
     return (!hit.toHead() && hit.struck.fighter->contraband[ironBelt]) ||
@@ -128,7 +130,7 @@ static bool isCalledOff(const Hit& hit) {
            state == BoxerState::clinchHeld || num::le(hit.secondsLeft(), 0.5);
 }
 
-// A clean one keeps him down longer; a human doesn't get up from it.
+// A clean knockout keeps a computer boxer down longer; a player doesn't get up from it.
 static void rollCleanKnockout(const Hit& hit, bool flashes) {
     pBoxer& struck = hit.struck;
     struck.cleanKO = flashes;

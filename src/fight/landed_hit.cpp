@@ -153,7 +153,8 @@ static void soundOfImpact(HitCategory category) {
     for (const Sound sound : {hardhit1, grunt3, hit11}) fightSound(sound);
 }
 
-// Nobody remarks on each of them.
+// The commentator remarks on one landed punch in three to five; an uppercut also shakes the
+// picture.
 static void remarkOn(AttackType attackType) {
     constexpr struct {
         int cue, die;
@@ -167,7 +168,7 @@ static void remarkOn(AttackType attackType) {
 
 static void countLanded(const Hit& hit, HitCategory category) {
     auto& [volume, owner, struck, control] = hit;
-    // A head is no punch.
+    // A headbutt doesn't count as a landed punch.
     const bool firstLanding = !volume.headbutt && CompuPunchLanded(owner);
     if (category == HitCategory::counter)
         owner.counterPunchesLanded += firstLanding;

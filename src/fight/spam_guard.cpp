@@ -9,7 +9,7 @@
 #include "fight/boxer.h"
 #include "fight/difficulty.h"
 
-// Out of any daze, and up with his gloves, at the height at which the punches come.
+// The defender shakes off any daze and raises his guard, at the height at which the punches come.
 static void raiseGuard(pBoxer& defender, bool low) {
     if (defender.state == BoxerState::hurt || defender.state == BoxerState::stunned) {
         defender.state = BoxerState::free;
@@ -48,7 +48,7 @@ SpamAnswer SpamGuardHit(pBoxer& defender, pBoxer& attacker, AttackType attackTyp
     guard.spSame = attackType == guard.spType ? guard.spSame + 1 : 1;
     guard.spType = attackType;
     guard.spLow = low;
-    // So many of one kind in a row are enough, or one more of both kinds.
+    // The threshold counts jabs alone or straights alone; a mix of both takes one punch more.
     const int beyond = std::max(guard.spSame, guard.spRun - 1) - SpamGuardThreshold();
     guard.spRes = beyond > 0 ? 2 : beyond == 0 ? 1 : 0;
     if (guard.spRes == 2) raiseGuard(defender, low);

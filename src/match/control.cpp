@@ -109,7 +109,7 @@ void oControl::onRoomStart() {
 
 // ---- The clocks ----
 
-// As 8 seconds are left; in a spar also 3, 2 and 1.
+// Warns of the bell when 8 seconds are left; in a spar also at 3, 2 and 1.
 static void warnOfBell(const oControl& control) {
     const bool boxing =
         control.state == MatchState::fighting || control.state == MatchState::backToMarks ||
@@ -274,7 +274,7 @@ void oControl::onRoomEnd() {
     if (SparActive()) SparRestore(*this);
 }
 
-// What they took has worn off. The career's player goes on with what is in him.
+// Drugs wear off with the bout, but for that of the career's player.
 void oControl::onCleanUp() {
     bout.currentDrugP2 = Drug::none;
     if (!session.careerMode) body.currentDrug = Drug::none;

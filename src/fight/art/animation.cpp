@@ -123,7 +123,8 @@ static double punchSpeed(const pBoxer& boxer) {
            (fresh ? 0.00025 : 0.000225) * skill * num::clamp(arm, 5, 100);
 }
 
-// A haymaker stands on its first picture until he has wound up. The share of its speed.
+// A haymaker stands on its first picture until the boxer has wound up. Returns the share of its
+// speed at which the punch plays.
 static double windUp(pBoxer& boxer) {
     if (!boxer.haymaker) return 1;
     if (boxer.throwHaymaker) return 0.8;
@@ -154,7 +155,7 @@ static void lunge(pBoxer& boxer, double share) {
     if ((steppingIn || comingBack) && num::le(boxer.stamina, 5)) boxer.state = BoxerState::gassed;
 }
 
-// Back into the clinch it came from, unless that has put the other one down.
+// A punch out of a clinch ends in that clinch again, unless it has put the opponent down.
 static void endPunch(pBoxer& boxer) {
     RandomizeBaseId(boxer);
     if (boxer.wasClinching && !boxer.opponent->isDown()) {
@@ -371,7 +372,7 @@ void animation_control(pBoxer& boxer) {
             boxer.frameSpeed = state == stunned ? 0.2 : 0.4;
             boxer.hspd = 0;
             return;
-        // Whoever starts these chooses the picture.
+        // The rule that starts one of these states also chooses its picture.
         case slip:
         case sideStep:
         case hold:

@@ -15,7 +15,7 @@ static void expectFrames(Faults& faults, Sprite picture, int least) {
                          " frames and needs " + std::to_string(least));
 }
 
-// All he wears moves with him.
+// Everything that a boxer wears needs pictures that match those of his body.
 static void expectLayers(Faults& faults, Sprite body) {
     const BoxerArt& art = boxerArt(body);
     if (art.body != body) faults.push_back(std::string(body->name) + " has no layers");

@@ -286,8 +286,8 @@ void pBoxer::onUpdate() {
     animation_control(*this);
 
     if (state == BoxerState::punch) {
-        // Whoever punches in a clinch does nothing else meanwhile, and nobody counts it, not even
-        // when it frees the other one.
+        // A boxer who punches in a clinch does nothing else meanwhile. Such a punch stays out of
+        // the statistics, even when it frees his opponent.
         if (opponent && inClinch(*opponent)) {
             statPunchPending = statPunchOpen = false;
             doThrownCheck = true;
@@ -330,7 +330,8 @@ static bool isDue(bool& canChange, int& timer, int timerInit) {
     return due;
 }
 
-// Short breath wears down or builds up the long one.
+// Short-term endurance recovers by itself. While it is low the long-term one wears down; while it
+// is high that one builds up.
 static void keepEndurance(BoxerMeters& meters) {
     double &quick = meters.enduranceShort, &lasting = meters.enduranceLong;
     ease(quick, meters.enduranceMax,
@@ -346,7 +347,8 @@ static void keepEndurance(BoxerMeters& meters) {
     lasting = num::clamp(lasting, 0, 1);
 }
 
-// So does what the judges saw just now with what they think of the round.
+// The judges' impression of the moment fades. While it is low their opinion of the round sinks;
+// while it is high that opinion rises.
 static void keepPoints(BoxerMeters& meters) {
     double &now = meters.pointsShort, &lasting = meters.pointsLong;
     ease(now, 0, 0.00275);
@@ -414,7 +416,7 @@ static void meet(pBoxer& boxer, pBoxer& other) {
         boxer.state = BoxerState::clinchHolder;
         other.state = BoxerState::clinchHeld;
     }
-    // They push each other apart, less when one of them means to pass.
+    // Boxers who touch push each other apart, less when one of them means to pass.
     const double distance = std::hypot(other.x - boxer.x, other.y - boxer.y);
     const double along = distance > 0 ? (other.x - boxer.x) / distance : 1;
     if (boxer.crossSide != 0) {

@@ -80,7 +80,7 @@ static bool shovesOverhand(pBoxer& boxer) {
     return true;
 }
 
-// Some lose their temper, and then their points.
+// A hot-headed boxer may headbutt at close range, though it costs him points.
 static bool AIHeadbuttTry(pBoxer& boxer, const oControl& control) {
     if (!boxer.headbuttProne) return false;
     if (boxer.headbuttCooldown > 0) {
@@ -95,7 +95,7 @@ static bool AIHeadbuttTry(pBoxer& boxer, const oControl& control) {
     if (num::lt(boxer.hotHeadedScore, 9)) {
         if (fouls >= 2) return false;
     } else if (fouls >= 3) {
-        // The next one costs him the bout. Very few don't care.
+        // The next headbutt would disqualify him. Only 3 boxers in 100 risk that.
         if (!boxer.headbuttLostHead) boxer.headbuttLostHead = chance.real(0, 1) < 0.03;
         if (!*boxer.headbuttLostHead) return false;
     }
@@ -116,7 +116,7 @@ static bool AIHeadbuttTry(pBoxer& boxer, const oControl& control) {
 
 static void windUp(pBoxer& boxer, int die) { boxer.haymaker = chance.upTo(die) == 1; }
 
-// A bully who has the legs for it looks for the big one, above all against a man who is going.
+// A bully with enough stamina looks for a haymaker, above all against a hurt opponent.
 static void considerHaymaker(pBoxer& boxer) {
     const pBoxer& opponent = *boxer.opponent;
     boxer.haymaker = false;
@@ -128,7 +128,7 @@ static void considerHaymaker(pBoxer& boxer) {
     windUp(boxer, going ? 30 : 80);
 }
 
-// Up or down towards the place where he wants to be.
+// Moves the boxer up or down, towards the place that he roams to.
 static void drift(pBoxer& boxer, double length) {
     boxer.vspd = stepTo(boxer, boxer.tx, boxer.ty, length).down;
 }
@@ -137,7 +137,7 @@ static void lineUp(pBoxer& boxer, double length) {
     boxer.vspd = stepToOpponent(boxer, length).down;
 }
 
-// To where his punches reach.
+// Walks the boxer to 16 px in front of his opponent, where his punches reach.
 static void close(pBoxer& boxer) {
     const pBoxer& opponent = *boxer.opponent;
     const Step step = stepTo(boxer, opponent.x + opponent.facing * 16, opponent.y, 1);
@@ -189,7 +189,8 @@ static void whenHurt(pBoxer& boxer) {
     AIMoveSuperDefensive(boxer);
 }
 
-// Whether he attacks. He stays with it for a while.
+// Whether the boxer attacks. He takes up `wish` only when his last choice has lasted 10 to 20
+// frames.
 static bool AIStanceOffensive(pBoxer& boxer, bool wish) {
     if (boxer.aiStanceTimer <= 0) {
         boxer.aiStanceOffensive = wish;
@@ -198,7 +199,8 @@ static bool AIStanceOffensive(pBoxer& boxer, bool wish) {
     return boxer.aiStanceOffensive;
 }
 
-// How much a style likes to attack: this many of the die's numbers, given enough breath.
+// How much a style likes to attack: when a draw up to `die` falls below `below`, and enough stamina
+// is left.
 struct Appetite {
     int below, die;
     double breath;  // share of his stamina
@@ -212,7 +214,7 @@ static bool attacks(pBoxer& boxer, const Appetite& appetite) {
                              hungry && num::gt(boxer.stamina, boxer.maxStamina * appetite.breath));
 }
 
-// By turns he moves and stands planted.
+// A slick boxer moves and stands planted by turns.
 static void fightSlick(pBoxer& boxer, bool opponentHurt) {
     if (--boxer.leanTimer <= 0) {
         boxer.AIPlant = !boxer.AIPlant;

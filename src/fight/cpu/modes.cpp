@@ -31,7 +31,8 @@ static bool hasStunned(const pBoxer& boxer) { return boxer.opponent->state == Bo
 static bool movesRight(const pBoxer& boxer) { return num::gt(boxer.x, boxer.xprevious); }
 static bool movesLeft(const pBoxer& boxer) { return num::lt(boxer.x, boxer.xprevious); }
 
-// A die up to his wits' dullness falls below a number.
+// Whether the boxer thinks of it in this frame: a draw of 0 to `fightIQ` falls below `below`. A
+// sharp boxer has a low `fightIQ`, and so passes more often.
 static bool thinks(const pBoxer& boxer, double below) { return chance.upTo(boxer.fightIQ) < below; }
 
 // ---- Feet ----
@@ -47,7 +48,7 @@ static void easeAll(pBoxer& boxer) {
 
 // ---- Guard ----
 
-// Three punches taken are enough for now.
+// The boxer has taken enough punches to put his guard up.
 static bool hadEnough(const pBoxer& boxer) {
     return boxer.attack_counter >= boxer.attack_counter_max;
 }
@@ -98,7 +99,7 @@ static bool throwPunch(pBoxer& boxer, AttackType attackType, bool grunts, bool w
     return true;
 }
 
-// On a man whose punch was parried. His feet stand.
+// A counter on an opponent whose punch was parried, thrown without a step forward.
 static void counter(pBoxer& boxer, bool windsUp = false) {
     BoxerPunchStart(boxer, anyPunch(),
                     {.windsUp = windsUp, .newBaseId = false, .lunge = PunchStart::none});
@@ -126,7 +127,7 @@ static void dashBack(pBoxer& boxer) {
     boxer.frame = 0;
 }
 
-// Ends the mode even when he doesn't get away.
+// Tries to dash back. Always true: the attempt ends the mode even when the boxer doesn't get away.
 static bool tryDashBack(pBoxer& boxer) {
     if (!boxer.isHeavy() && CPUMayEvade(boxer)) dashBack(boxer);
     return true;
@@ -146,7 +147,8 @@ static bool push(pBoxer& boxer) {
     return push(boxer, stepTo(boxer, boxer.opponent->x, boxer.opponent->y, 2).right);
 }
 
-// In some moods he never clinches; in the others a few times a round.
+// With an even `clinchCPUAmount` the boxer never clinches; with an odd one, up to so many times a
+// round.
 static bool clinch(pBoxer& boxer, double tolerance) {
     const Ref<oControl> control = first<oControl>();
     if (!isAligned(boxer, tolerance) || boxer.clinchCPUAmount % 2 == 0 ||
@@ -181,8 +183,8 @@ static void slip(pBoxer& boxer, int down) {
     boxer.state = BoxerState::slip;
 }
 
-// Past a punch, towards the side on which the other man stands. The mode goes on and may make a
-// punch of it.
+// The boxer may slip a coming punch, towards the side on which his opponent stands, or dash back.
+// The mode goes on and may turn the slip into a punch.
 static void CheckSlip(pBoxer& boxer) {
     if (!isPunched(boxer) || !CPUMayEvade(boxer)) return;
     const double below = boxer.opponent->y - boxer.y;
@@ -287,7 +289,8 @@ void AIMoveOffensive(pBoxer& boxer) {
 
 // ---- Guarding ----
 
-// Low for the first half of his rhythm's count, if he feels like it.
+// The boxer stands up while `duckCounter` is in its upper half. In the lower half he ducks, if the
+// draw `mood` is below 2.
 static void duckByTurns(pBoxer& boxer, int mood) {
     const bool late = num::lt(boxer.duckCounter, boxer.duckCounterInit / 2);
     if (mood < 2 && late) {
@@ -298,7 +301,8 @@ static void duckByTurns(pBoxer& boxer, int mood) {
     }
 }
 
-// What he does when the other man stands on his toes; the rest of the time, `otherwise`.
+// With the opponent right upon him, the boxer dashes back, pushes or clinches; about half the time
+// he does `otherwise`.
 template <class Move>
 static bool getOffMe(pBoxer& boxer, Move otherwise) {
     const int die = chance.upTo(14);
@@ -490,7 +494,7 @@ void AIBackOff(pBoxer& boxer) {
 
 // ---- Tying up, covering up ----
 
-// Both gloves up: he follows the other man down, and hits him when he is stunned.
+// Behind his guard the boxer ducks when his opponent does, and counters when that one is stunned.
 static void lookOut(pBoxer& boxer) {
     stop(boxer);
     const int mood = chance.upTo(boxer.fightIQ * 3 / tuning.cpuPunchOutput);

@@ -28,7 +28,7 @@ static bool isPinned(const pBoxer& boxer) {
            touching<oSolid>(boxer, boxer.x - 16 * boxer.facing, boxer.y);
 }
 
-// After half a second he may notice.
+// Pinned on the ropes for half a second, the boxer may decide to get out.
 static bool startsEscape(pBoxer& boxer) {
     if (!isPinned(boxer)) {
         boxer.ropePinTimer = 0;
@@ -51,7 +51,7 @@ static bool startsEscape(pBoxer& boxer) {
     return true;
 }
 
-// At the edge of the lane in that direction.
+// Whether the boxer stands at the edge of the lane in that direction.
 static bool atEdge(const pBoxer& boxer, double direction) {
     return direction < 0 ? num::le(boxer.y, PugilistLaneTop())
                          : direction > 0 && num::ge(boxer.y, PugilistLaneBottom());

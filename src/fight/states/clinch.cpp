@@ -106,13 +106,13 @@ static void pushOff(pBoxer& boxer, bool costsStamina) {
     boxer.staminaPenalty = costsStamina;
 }
 
-// Out of the other one's arms.
+// The held boxer breaks out of the clinch.
 static void breakFree(pBoxer& boxer, bool costsStamina) {
     boxer.clinchTimer = boxer.clinchTimerInit;
     pushOff(boxer, costsStamina);
 }
 
-// Both lean on each other, get some breath back, and please nobody.
+// In a clinch a boxer stays close to the other, regains some health, and loses with the judges.
 static void rest(pBoxer& boxer, double health, double points) {
     boxer.haymaker = false;
     const double distance = boxer.distanceToOpponent();

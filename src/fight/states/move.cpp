@@ -168,7 +168,7 @@ void overhandState(pBoxer& boxer) {
 
 // ---- Dashing ----
 
-// Judges like a boxer whom a punch doesn't find.
+// Evading while the opponent punches earns a little with the judges.
 static void pleaseJudges(pBoxer& boxer) {
     if (boxer.opponent->state == BoxerState::punch) boxer.pointsShort += 0.05;
 }
@@ -289,7 +289,7 @@ void sideStepState(pBoxer& boxer) {
     payForMoving(boxer, 2.7 - 0.1 * boxer.effectiveSkill(staminaSkill));
     boxer.vspd *= 0.8875;
     boxer.y += boxer.vspd;
-    // Going up along the ropes takes him off them.
+    // A boxer who moves up along the ropes is taken off them.
     const bool alongRopes =
         boxer.vspd < 0 && touching<oSolid>(boxer, boxer.x - 8 * boxer.facing, boxer.y - 32);
     boxer.x += boxer.hspd + (boxer.pushForce + alongRopes) * boxer.facing;

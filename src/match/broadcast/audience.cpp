@@ -92,7 +92,7 @@ void oPhotographySpawnerSingle::flash() {
     next.set(fancy.between(rangeBottom, rangeTop));
 }
 
-// He saves his film for falls and for the winner.
+// The photographer flashes far more often during a count and after the bout.
 void oPhotographySpawnerSingle::onUpdate() {
     const Ref<oControl> control = first<oControl>();
     if (!control) return;

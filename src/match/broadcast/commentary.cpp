@@ -77,7 +77,8 @@ Sounds oCommentary::linesOf(int cue, const oControl& control) {
         case Cue::heavyShot: return round == 1 ? Sounds(comHeavyEarly) : Sounds(comHeavy);
         case Cue::rocked: return comRocked;
         case Cue::knockdown:
-            // It was a long evening.
+            // At a knockdown in the last round the commentator may, once, make a slip of the
+            // tongue.
             if (slipUp || round != control.numberOfRounds || fancy.upTo(5) != 0)
                 return comKnockdown;
             slipUp = true;
@@ -133,7 +134,7 @@ void oCommentary::followUp(const oControl& control) {
     }
 }
 
-// How it stands, once in some of the rounds.
+// The commentator's lines on how the bout stands, once in some of the rounds.
 static Sounds roundFact(const oControl& control) {
     const auto knockdowns = [&]() -> Sounds {
         const auto& [one, two] = control.totalKnockdowns;
@@ -153,7 +154,7 @@ static Sounds roundFact(const oControl& control) {
     }
 }
 
-// The first thing that strikes him, if he hasn't said it yet.
+// The commentator's lines on the first thing that strikes him and that he hasn't said yet.
 Sounds oCommentary::remark(const oControl& control) {
     const auto either = [&](auto holds) { return holds(*control.p1) || holds(*control.p2); };
     const auto notice = [](bool& said, bool holds) { return !said && holds && (said = true); };
@@ -191,7 +192,8 @@ Sounds oCommentary::remark(const oControl& control) {
     return fact;
 }
 
-// Remarks on the boxing belong to it: not to the corners, and not to a bout that is over.
+// Remarks on the boxing are made only while there is boxing: not in the corners, and not when the
+// bout is over.
 static bool theyBox(const oControl& control) {
     const auto states = {MatchState::fighting, MatchState::backToMarks, MatchState::countOne,
                          MatchState::countTwo};

@@ -29,7 +29,7 @@ void oCommercialGuy::enter(Sprite man, Sprite openMouth) {
     mouthTimer = mouthTimerInit;
 }
 
-// Nobody opens his mouth to a metronome.
+// The presenter's mouth changes its pace every few frames, so that it doesn't move like a clock.
 void oCommercialGuy::babble() {
     mouthTimerInit = fancy.between(8, 12);
     rhythm.set(3);

@@ -21,7 +21,7 @@ CutmanInput SteerTool(const oCornerArm& arm, double x, double y, double nearEnou
     return {.xinput = xinput, .yinput = yinput};
 }
 
-// -1: there is nothing to treat.
+// The part of the face that needs the cut-man most; -1 when there is nothing to treat.
 static int worstPart(const pBoxer& boxer) {
     int worst = -1;
     double most = 0;

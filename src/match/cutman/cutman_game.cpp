@@ -249,7 +249,7 @@ void oCornerArm::treat() {
         firstContact = false;
 }
 
-// He cries out, and the trainer is sorry.
+// The boxer cries out, and the trainer is sorry.
 void oCornerArm::complain() {
     const bool cries = !firstContact || --gruntTimer <= 0;
     firstContact = true;

@@ -79,7 +79,7 @@ static bool professionalOpponent(int side) {
            record.professionalStatus == ProfessionalStatus::professional;
 }
 
-// His place on the ladder, which holds the belts too.
+// The opponent's entry on the ladder, which holds his belts too.
 static const Fighter& entry() {
     const int place = std::clamp(people.fighterOpponent->ranking, 0, proFighterNum - 1);
     const FighterRef& there = people.proFighter[place];
@@ -164,7 +164,7 @@ void CornerCPUUseItems(oControl& control, int side) {
         const bool sure = PugilistActive(boxer) || top || item == itemWaterSpray;
         if (!sure && chance.upTo(3) != 0) continue;
         useFirst(control, side, item);
-        // The best corners have a second one, and waste nothing of it.
+        // The best corners have a second water spray, and use it only when none of it is wasted.
         if (item == itemWaterSpray && top && num::le(boxer.maxStamina + 30, 100))
             useFirst(control, side, itemWaterSpray);
     }

@@ -17,7 +17,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 
-// One step a frame. True on the Start that ends it all.
+// Runs the outro, one step a frame. True on the Start that ends its last step.
 static bool lastStart(oControl& control) {
     switch (control.outroState) {
         case OutroState::result:

@@ -30,7 +30,7 @@ static void bothInactive(oControl& control) {
     control.p1->state = control.p2->state = BoxerState::inactive;
 }
 
-// Somebody comes from above: both make room, and wait for the end.
+// The man on the parachute comes down: both boxers make room, and wait for the end.
 static void makeRoom(oControl& control) {
     if (control.p1->state != BoxerState::inactive) {
         bothInactive(control);

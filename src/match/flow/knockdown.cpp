@@ -70,7 +70,8 @@ static void rollDeath(oControl& control) {
 
 static void computerRises(oControl& control, int downed) {
     pBoxer& boxer = control.boxerOf(downed);
-    // Who doesn't wind it up again after a step stays down.
+    // A step up is due in the frame in which `recoverTimer` runs out. Unless that step winds the
+    // timer up again, no other follows, and the boxer stays down.
     const bool due = num::gt(boxer.recoverTimer, 0) && num::le(boxer.recoverTimer, 1);
     --boxer.recoverTimer;
     if (!due) return;
@@ -95,7 +96,7 @@ static void playerRises(oControl& control, int downed) {
     const KeyState& keys = control.keys[downed];
     const auto gates = RecoverGates(boxer);
     constexpr int last = 3;
-    constexpr double reach = 3;  // this near he can open it
+    constexpr double reach = 3;  // a gate can be opened from this near on the meter
     boxer.recoverGateIndex = std::min(boxer.recoverGateIndex, last);
     const double gate = gates[boxer.recoverGateIndex];
 

@@ -17,7 +17,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 
-// Start counts once the guard has run out.
+// Whether Start skips this part. It is ignored until `guard` has counted its frames down.
 static bool skipped(const oControl& control, int& guard, int guardInit) {
     if (--guard > 0 || !control.startPressed()) return false;
     guard = guardInit;

@@ -11,9 +11,9 @@
 #include "match/flow/sparring.h"
 #include "shell/session.h"
 
-// By result, loss first. A draw earns less for the level than one would think.
+// What a career bout earns the player.
 struct Award {
-    double points, perLevel;  // experience, and that for three levels
+    double points, perLevel;  // experience: always, and for every three of his levels
     double purse;             // share of it
 };
 static Award awardOf(BoutResult result, Ending ending) {

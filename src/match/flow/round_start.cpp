@@ -98,8 +98,8 @@ void walkToMarks(oControl& control) {
     const bool one = walkTo(*control.p1, ring::cornerX[0]);
     const bool two = walkTo(*control.p2, ring::cornerX[1]);
     if (!one || !two || !SparRoundCountdown(control)) return;
-    // Whoever draws the one waits a frame, whether somebody can come flying in or not. A spar's
-    // three seconds would begin again.
+    // A draw of 1 puts the bell off by a frame, whether or not the man on the parachute may come.
+    // Not in a spar: its three seconds would begin again.
     const bool rival = people.fighterOpponent->nameID == world.vadaze->nameID;
     if (chance.upTo(60) == 1 && !rival && !SparActive()) return maybeSendFanman(control);
     startRound(control);

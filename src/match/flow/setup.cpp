@@ -24,7 +24,7 @@
 #include "shell/session.h"
 #include "text/terms.h"
 
-constexpr int hotHead = 5;  // from this score on he headbutts
+constexpr int hotHead = 5;  // from this `hotHeadedScore` on a boxer headbutts
 
 static void enterRing(oControl& control, const PerSide<double>& startX, Controller one,
                       Controller two) {

@@ -41,7 +41,8 @@ std::string heightText(double height) {
     return std::to_string(inches / 12) + "'" + std::to_string(inches % 12) + "'";
 }
 
-// In the picture, so that the film falls on it; laid out like a screen of 800 x 450.
+// The tale of the tape is drawn in the room, so that the film's look falls on it; it is laid out
+// like a screen of 800 x 450.
 void oTot::onDraw() {
     const KeepPen kept;
     pen.transform = placed(view.x, view.y, 0, view.width / 800, view.height / 450);

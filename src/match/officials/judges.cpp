@@ -147,14 +147,14 @@ double CommentatorSees(Lens lens, const BoxedRound& boxer, const BoxedRound& oth
 
 // ---- How they score it ----
 
-// The round belongs to this side.
+// The score of a round that this side has won.
 static Score to(int side, int loser = 9) {
     Score score = {loser, loser};
     score[side] = 10;
     return score;
 }
 
-// Whose points are below a quarter of the other's; -1: nobody's.
+// The side whose points are below a quarter of the other's; -1: neither.
 static int outclassed(const Round& round) {
     for (int side : {0, 1}) {
         if (num::lt(round[side].pointsThisRound, round[1 - side].pointsThisRound / 4)) return side;
@@ -201,7 +201,7 @@ static Score JudgeSloppy(const Round& round) {
     return JudgeCloseRound(one, two, tuning.sloppyJudgeEvenChance);
 }
 
-// He likes a head of hair.
+// This judge leans to the boxer who has hair of a certain colour.
 static Score JudgeBiased(int hairColour, const Round& round) {
     const auto hasIt = [&](int side) {
         const Fighter& boxer = *round[side].boxer;
@@ -229,7 +229,7 @@ static Score JudgeTitle(const Round& round) {
     return Judge(round);
 }
 
-// What he adds to the points of whoever boxes to his taste.
+// These judges add to the points of a boxer whose work is to their taste.
 static Score JudgeTaste(int judge, const Round& round) {
     if (JudgeRoundIsPlain(round)) return Judge(round);
     PerSide<double> seen = {round[0].pointsThisRound, round[1].pointsThisRound};
@@ -255,7 +255,7 @@ static Score JudgeTaste(int judge, const Round& round) {
     return JudgeCloseRound(seen[0], seen[1]);
 }
 
-// They count punches.
+// Amateur judges only count punches.
 static Score JudgeAmateur(const Round& round) {
     if (someoneWasDown(round)) return Judge(round);
     return JudgeCloseRound(round[0].punchesLanded + allJabs(round[0]),

@@ -32,7 +32,7 @@ struct Persona {
     bool reflects;           // in the canvas
 };
 constexpr Persona personas[] = {
-    // Wants to see a beaten face, and a man who has been down or is worn.
+    // This referee wants to see a beaten face, and a man who has been down or is worn.
     {{.stoppageThresh = 7,
       .careAboutKnockdowns = true,
       .careAboutStamina = true,
@@ -44,7 +44,7 @@ constexpr Persona personas[] = {
       .countSpd = 1},
      &BloodPreset::refCutLenient,
      true},
-    // Lets them bleed, but spares tired men.
+    // This one lets boxers bleed, but spares tired men.
     {{.stoppageThresh = 6,
       .careAboutStamina = true,
       .stopKnockdowns = 2,
@@ -53,7 +53,7 @@ constexpr Persona personas[] = {
       .countSpd = 0.75},
      &BloodPreset::refCutSuperLenient,
      false},
-    // Lets them fight until two knockdowns; blood he can't see.
+    // This one lets them fight until two knockdowns, but can't bear the sight of blood.
     {{.stoppageThresh = 9,
       .careAboutKnockdowns = true,
       .careAboutStamina = true,
@@ -64,7 +64,7 @@ constexpr Persona personas[] = {
       .countSpd = 1.25},
      &BloodPreset::refCutSuperCaution,
      false},
-    // Stops it for a worn man or for a beaten face.
+    // This one stops a bout for a worn man or for a beaten face.
     {{.stoppageThresh = 6,
       .careAboutStamina = true,
       .careAboutGeneralWear = true,
@@ -76,7 +76,8 @@ constexpr Persona personas[] = {
      false},
 };
 
-// From the side, and from behind when he stands in front of both boxers.
+// Each referee's pictures: from the side, and from behind for when he stands in front of both
+// boxers.
 constexpr RefereePictures pictures[][2] = {
     {{sRefBreak1, sRefCount1, sRefIdle1, sRefMove1, sRefOneHand1, sRefWaveOff},
      {sRefBreakUp1, sRefCount1Up1, sRefIdleUp1, sRefMoveUp1, sRefOneHandUp1, sRefWaveOffUp1}},
@@ -163,7 +164,7 @@ Voice pRef::callFightIntro() { return call(refFightIntro[who][fightIntroIndex]);
 
 // ---- His feet ----
 
-// In front of both boxers, between them or behind them, as his own feet stand.
+// The referee is drawn in front of both boxers, between them or behind them, as his feet stand.
 void pRef::standBetween(const oControl& control) {
     const pBoxer &one = *control.p1, &two = *control.p2;
     const bool oneIsNear = one.depth < two.depth;
@@ -174,7 +175,7 @@ void pRef::standBetween(const oControl& control) {
     static_cast<RefereePictures&>(*this) = pictures[who][inFront];
 }
 
-// Faster and faster.
+// One frame of the referee's walk: he gathers speed, up to 2 px a frame each way.
 void pRef::walkTo(double toX, double toY) {
     const double distance = std::hypot(toX - x, toY - y);
     hspd = num::clamp(hspd + 0.5 * (toX - x) / distance, -2, 2);

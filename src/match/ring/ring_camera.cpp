@@ -37,7 +37,7 @@ void oCamera::onRoomStart() {
 
 // ---- Where to look ----
 
-// What it follows where nobody boxes; the first of these that is there.
+// What the camera follows where nobody boxes: the first of these that is in the room.
 struct Subject {
     const char* type;
     double besideX, besideY;

@@ -39,7 +39,7 @@ void create_sweat_intro(double x, double y) { sprayTitle<oSweat>(300, x, y); }
 
 // ---- Drops ----
 
-// Up and to the sides, then down to the feet of him who was hit.
+// A drop flies up and to the sides, then falls to the feet of the boxer who was hit.
 void Drop::onCreate() {
     speed = fancy.real(0.4, 2);
     direction = fancy.real(0, 180);

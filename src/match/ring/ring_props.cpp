@@ -85,7 +85,7 @@ void oLight2::onDraw() { draw::sprite(sLightMask, 0, 0, 0); }
 
 // ---- The towel ----
 
-// One from each corner is enough.
+// Each corner throws at most one towel.
 template <class Kind>
 static void throwIn(Kind& towel, Sprite picture, double hspd) {
     towel.sprite = picture;
@@ -99,7 +99,7 @@ void oTowelPlayer::onCreate() { throwIn(*this, sTowelPlayer, 3); }
 
 void Towel::onBeginUpdate() { still = session.paused; }
 
-// It opens in the air, sinks more slowly than it rose, and slides on the canvas.
+// The towel opens in the air, sinks more slowly than it rose, and slides on the canvas.
 void Towel::onUpdate() {
     if (still) return;
     if (touching<oMatt>(*this)) {

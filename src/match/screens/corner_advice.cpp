@@ -64,7 +64,7 @@ void DrawCornerMan(oControl& control) {
         const pBoxer& boxer = control.boxerOf(side);
         const double left = side == 0 ? 400 - 4 - width : 400 + 4, foot = top + height;
 
-        // They lean in from the sides, and the words come out of their mouths.
+        // The trainers lean in from the sides, and the words come out of their mouths.
         const double edge = side == 0 ? 56 : GUIWidth - 56, inwards = side == 0 ? 1 : -1;
         draw::sprite(sTrainers, control.trainer[side], edge, 336, {.xscale = 1.25, .yscale = 1.25});
         draw::stretched(sBoxNew1, 0, left, top, width, height);

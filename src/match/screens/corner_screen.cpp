@@ -75,7 +75,7 @@ static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sp
 
 // ---- The bucket ----
 
-// What it is for; what is no good here is only described.
+// An item's text: its use in the corner, or the shop's description if it has no use there.
 static const std::string& aboutItem(int item) {
     return ProductIsCornerItem(item) ? labels.productDescriptionInventory[item]
                                      : labels.productDescription[item];

@@ -20,7 +20,8 @@ static void cover(Sprite picture, int frame, double alpha) {
     draw::stretched(picture, frame, 0, 0, GUIWidth, GUIHeight, {.alpha = num::clamp(alpha, 0, 1)});
 }
 
-// First splashes at the edges, then it runs, and at last it lies over everything.
+// Blood over player one's eyes: first splashes at the edges, then it runs, and at last it lies over
+// everything.
 static void DisplayBlood(oControl& control) {
     cover(sBloodOverlay, 0, control.bloodAlpha);
     cover(sBloodRun, control.bloodFrame, control.bloodAlpha);

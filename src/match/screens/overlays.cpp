@@ -92,7 +92,8 @@ static void drawOpening(oControl& control) {
 
 // ---- Before a round ----
 
-// She walks through the picture with the round's number, while the corner's band closes behind her.
+// The card girl walks through the picture with the round's number, while the corner's band closes
+// behind her.
 static void drawRoundCard(oControl& control) {
     if (SparActive()) return;
     drawLowBand(control, false);
@@ -153,8 +154,8 @@ static void drawGetupPrompt(oControl& control, int side) {
     const bool locked = num::ge(boxer.recoverCurrent, gate - 3) && !boxer.recoverGateUnlocked;
     const double x = side == 0 ? 100 : canvasWidth - 164, y = 100;
     const int button = locked ? up : accept;
-    // Who lies on the canvas looks for nothing: the button stands on a plate of its own, ringed in
-    // gold, before crowd and replay.
+    // A player who is down must find the button at once: it stands on a plate of its own, ringed in
+    // gold, in front of crowd and replay.
     for (const auto& [colour, radius] :
          {std::pair{pal::ink, 38}, std::pair{pal::gold, 36}, std::pair{pal::ink, 33}}) {
         pen.colour = colour;
@@ -214,7 +215,7 @@ static void drawState(oControl& control) {
     }
 }
 
-// Player one sees through his own eyes.
+// The states in which player one's blood and swellings lie over the picture.
 static bool inTheRing(int state) {
     return (state >= MatchState::toMarks && state <= MatchState::toCorners) ||
            state == MatchState::countOne || state == MatchState::countTwo;

@@ -40,7 +40,8 @@ static bool ReplayKnockdownGoing() {
 
 // ---- What the commentary says to it ----
 
-// One before it, and one when it is over. Each waits until nobody speaks, but not for ever.
+// The commentator has one line before a replay and one after it. Each waits until nobody speaks,
+// but not for ever.
 namespace {
 struct ReplayLine {
     Sounds lines;  // in turn
@@ -58,8 +59,8 @@ static bool isOneOf(Sounds lines, Sound line) {
     return std::find(lines.begin(), lines.end(), line) != lines.end();
 }
 
-// Once a frame while it waits. True when it is said. At the end of its patience it cuts the
-// commentator off, unless he has just made a slip of the tongue: then it is dropped.
+// Called once a frame while a line waits; true when it is said. A line that has waited long enough
+// cuts the commentator off, unless he has just made a slip of the tongue: then it is dropped.
 static bool say(ReplayLine& line) {
     const Ref<oCommentary> commentary = first<oCommentary>();
     if (!commentary) return false;
@@ -151,7 +152,7 @@ bool ReplayHoldsFight() { return replayState.playing; }
 
 // ---- Its pictures ----
 
-// All of a surface, without a thought for what was there.
+// Fills a whole surface with the picture, replacing what was there.
 static void copyOnto(const Surface& paper, Sprite picture) {
     const DrawOn on(paper);
     pen.blend = blend::off;
@@ -176,7 +177,7 @@ void ReplayCapture() {
     replay.count = std::min(replay.count + 1, ReplayFrameCount);
 }
 
-// None when the GPU has forgotten it.
+// The copy that the replay shows now; empty when the GPU has lost it.
 static Surface& ReplayFrame() {
     Surface& copy = copyAt((replayState.start + int(replayState.playhead)) % ReplayFrameCount);
     if (copy && copy.fit(copyWidth, copyHeight)) copy = {};

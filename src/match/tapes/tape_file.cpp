@@ -75,7 +75,8 @@ std::string TapePack(const TapeClip& clip) {
 // ---- Reading ----
 
 namespace {
-// Past the end, or at anything that can't be, it is no longer good, and gives zeros.
+// Reads a tape's bytes. Past their end, or after an impossible value, it counts as failed and gives
+// zeros.
 struct Reader {
     std::string_view rest;
     bool good = true;

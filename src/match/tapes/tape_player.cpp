@@ -44,7 +44,8 @@ constexpr double playerDepth = 699;  // where the boxers were
 
 bool TapeReelPlaying() { return tapeState.reelPlaying; }
 
-// A war has a line of its own.
+// The commentator's line for the highlights. A long bout in which both bled and both went down has
+// one of its own.
 static Sound TapeReelLine() {
     static int next = 0;
     const oControl& control = *tapeState.fight;
@@ -156,7 +157,7 @@ const TapeFrame& oTapePlayer::shown() const {
     return *frames[std::size_t(std::clamp(int(playhead), 0, int(frames.size()) - 1))];
 }
 
-// In frames of the tape: a fall is seen slowly.
+// How many frames of the tape pass in one of the game: a fall is shown slowly.
 static double TapeClipSpeed(const TapeClip& clip, double playhead) {
     const double begins = clip.punch - 0.25 * clip.fps, ends = clip.land + 0.4 * clip.fps;
     const double away = std::max({begins - playhead, playhead - ends, 0.0});
@@ -312,7 +313,7 @@ static void TapeDrawHintBar(double y, std::string_view text, double x1, double x
                      text);
 }
 
-// The broadcast's own, as wide as its texts. Where it begins.
+// Draws a panel in the broadcast's look, as wide as its text. Returns its left edge.
 static double drawPanel(double y, std::string_view text) {
     constexpr double height = 30;
     LocSetFont(Font::caps);

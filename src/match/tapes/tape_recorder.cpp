@@ -54,7 +54,8 @@ void TapeRecord(std::initializer_list<TapeValue> command) {
 
 void TapeHold(bool) { std::swap(tapeState.frame, tapeState.gfxTapeSaved); }
 
-// What draws itself, and where the scenery stands.
+// Adds what the tape's drawing calls don't catch: the flashes of hits, where the scenery stands,
+// and the camera's view.
 static void complete(TapeFrame& frame) {
     for (const oAttackFX& effect : all<oAttackFX>()) {
         if (effect.visible)
@@ -72,7 +73,8 @@ static void complete(TapeFrame& frame) {
     frame.chromatic = float(flash.chromatic);
 }
 
-// From four seconds before he fell, as far as the tape goes back.
+// Cuts a knockdown out of the tape: from four seconds before the fall, or as far as the tape goes
+// back.
 static void cut(const TapePendingClip& knockdown) {
     TapeState& tape = tapeState;
     const int first = std::max({knockdown.punch - 4 * second, tape.frameNo - TapeRingSize, 0});
