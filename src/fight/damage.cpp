@@ -127,17 +127,17 @@ void ApplyDamage(const Hit& hit, double extra) {
 // ---- Iron in his belt ----
 
 // After fifteen body punches on an iron belt the commentator wonders, once, why they do nothing.
-static void wonderAtBelly() {
-    const Ref<oCommentary> he = first<oCommentary>();
-    if (!he || he->bodyComment) return;
-    if (++he->bodyCounter <= 15 || he->currentSound) return;
-    he->state = Cue::hardBelly;
-    he->bodyComment = true;
+static void remarkOnHardBelly() {
+    const Ref<oCommentary> commentator = first<oCommentary>();
+    if (!commentator || commentator->bodyComment) return;
+    if (++commentator->bodyCounter <= 15 || commentator->currentSound) return;
+    commentator->state = Cue::hardBelly;
+    commentator->bodyComment = true;
 }
 
 void ApplyDamageHardBelly(const Hit& hit, double extra) {
     auto& [volume, owner, struck, control] = hit;
-    if (!hit.toHead()) wonderAtBelly();
+    if (!hit.toHead()) remarkOnHardBelly();
 
     const int round = control.currentRound;
     const double height = owner.fighter->height;

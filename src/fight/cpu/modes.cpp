@@ -33,7 +33,9 @@ static bool movesLeft(const pBoxer& boxer) { return num::lt(boxer.x, boxer.xprev
 
 // Whether the boxer thinks of it in this frame: a draw of 0 to `fightIQ` falls below `below`. A
 // sharp boxer has a low `fightIQ`, and so passes more often.
-static bool thinks(const pBoxer& boxer, double below) { return chance.upTo(boxer.fightIQ) < below; }
+static bool passesWitsRoll(const pBoxer& boxer, double below) {
+    return chance.upTo(boxer.fightIQ) < below;
+}
 
 // ---- Feet ----
 
@@ -202,7 +204,7 @@ static int punchDie() { return chance.upTo(std::pow(38 / tuning.cpuPunchOutput, 
 static bool fightInside(pBoxer& boxer) {
     boxer.parryTimer = boxer.parryTimerInit;
     boxer.canParry = false;
-    if (!thinks(boxer, 10) || touching<oSolid>(boxer, boxer.x - 8 * boxer.facing, boxer.y))
+    if (!passesWitsRoll(boxer, 10) || touching<oSolid>(boxer, boxer.x - 8 * boxer.facing, boxer.y))
         return false;
     enum { dash, hold, wild, shove };
     switch (movesRight(*boxer.opponent) ? chance.oneOf({dash, hold, wild, wild, wild, shove, shove})
@@ -219,7 +221,7 @@ static bool fightNear(pBoxer& boxer) {
     CheckSlip(boxer);
     if (!movesRight(*boxer.opponent))
         easeForward(boxer);
-    else if (thinks(boxer, boxer.fightIQ / 2 + 1))
+    else if (passesWitsRoll(boxer, boxer.fightIQ / 2 + 1))
         stepBack(boxer);
     const int die = punchDie();
     if (die > 19 || !isAligned(boxer)) return false;
@@ -235,7 +237,7 @@ static bool fightAtRange(pBoxer& boxer) {
     CheckSlip(boxer);
     if (!movesRight(*boxer.opponent))
         easeAll(boxer);
-    else if (thinks(boxer, boxer.fightIQ / 2))
+    else if (passesWitsRoll(boxer, boxer.fightIQ / 2))
         stepBack(boxer);
     const int die = punchDie();
     if (die > 19 || !isAligned(boxer)) return false;
@@ -262,7 +264,7 @@ void AIMoveOffensive(pBoxer& boxer) {
     keepParry(boxer, boxer.parryTimerInit);
     if (!hadEnough(boxer))
         boxer.blocking = false;
-    else if (thinks(boxer, 10))
+    else if (passesWitsRoll(boxer, 10))
         boxer.blocking = true;
 
     if (boxer.blocking) {
@@ -283,7 +285,7 @@ void AIMoveOffensive(pBoxer& boxer) {
         : num::lt(distance, 42) ? fightAtRange(boxer)
                                 : comeCloser(boxer))
         return;
-    if (hadEnough(boxer) && thinks(boxer, 10)) boxer.blocking = true;
+    if (hadEnough(boxer) && passesWitsRoll(boxer, 10)) boxer.blocking = true;
     bob(boxer);
 }
 
@@ -304,7 +306,7 @@ static void duckByTurns(pBoxer& boxer, int mood) {
 // With the opponent right upon him, the boxer dashes back, pushes or clinches; about half the time
 // he does `otherwise`.
 template <class Move>
-static bool getOffMe(pBoxer& boxer, Move otherwise) {
+static bool makeRoomOr(pBoxer& boxer, Move otherwise) {
     const int die = chance.upTo(14);
     if (die < 3) return tryDashBack(boxer);
     if (die < 6) return push(boxer);
@@ -379,13 +381,13 @@ void AIMoveNewDefensive(pBoxer& boxer) {
     const double distance = boxer.distanceToOpponent();
     if (num::lt(distance, 20)) {
         boxer.planting = false;
-        if (getOffMe(boxer, [&] { return lead(boxer); })) return;
+        if (makeRoomOr(boxer, [&] { return lead(boxer); })) return;
         stop(boxer);
     } else if (num::lt(distance, 32)) {
         if (guardNear(boxer)) return;
     } else if (num::lt(distance, 48)) {
         if (guardAtRange(boxer)) return;
-    } else if (thinks(boxer, 0.7 * boxer.fightIQ)) {
+    } else if (passesWitsRoll(boxer, 0.7 * boxer.fightIQ)) {
         boxer.planting = false;
         stepIn(boxer);
         boxer.ducking = boxer.opponent->ducking;
@@ -457,7 +459,7 @@ void AIMoveSuperDefensive(pBoxer& boxer) {
     const double distance = boxer.distanceToOpponent();
     if (num::lt(distance, 20)) {
         boxer.planting = false;
-        if (chance.upTo(4) <= 1 && getOffMe(boxer, [&] { return cover(boxer); })) return;
+        if (chance.upTo(4) <= 1 && makeRoomOr(boxer, [&] { return cover(boxer); })) return;
         stop(boxer);
     } else if (num::lt(distance, 32)   ? keepAway(boxer)
                : num::lt(distance, 64) ? jabFromAfar(boxer)

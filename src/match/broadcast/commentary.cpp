@@ -23,16 +23,19 @@
 // ---- Cues from outside ----
 
 void cue(int cue) {
-    if (const Ref<oCommentary> he = first<oCommentary>()) he->state = cue;
+    if (const Ref<oCommentary> commentator = first<oCommentary>()) commentator->state = cue;
 }
 
 void cueIfIdle(int cue) {
-    if (const Ref<oCommentary> he = first<oCommentary>(); he && he->state == Cue::idle)
+    if (const Ref<oCommentary> commentator = first<oCommentary>();
+        commentator && commentator->state == Cue::idle)
         cueIfSilent(cue);
 }
 
 void cueIfQuiet(int cue) {
-    if (const Ref<oCommentary> he = first<oCommentary>(); he && !he->currentSound) he->state = cue;
+    if (const Ref<oCommentary> commentator = first<oCommentary>();
+        commentator && !commentator->currentSound)
+        commentator->state = cue;
 }
 
 void cueIfSilent(int cue) {
@@ -40,12 +43,13 @@ void cueIfSilent(int cue) {
 }
 
 bool CommentatorSpeaks() {
-    const Ref<oCommentary> he = first<oCommentary>();
-    return he && he->speaks();
+    const Ref<oCommentary> commentator = first<oCommentary>();
+    return commentator && commentator->speaks();
 }
 
 void HushCommentary() {
-    if (const Ref<oCommentary> he = first<oCommentary>()) sound::stop(he->currentSound);
+    if (const Ref<oCommentary> commentator = first<oCommentary>())
+        sound::stop(commentator->currentSound);
 }
 
 bool CommentaryArena() { return hallOf(booking.thisArena).commentary; }

@@ -158,9 +158,9 @@ void quitBout(oControl& control, int side) {
 }
 
 static void checkFlurry(oControl& control, int attacker) {
-    const pBoxer &he = control.boxerOf(attacker), &victim = control.boxerOf(1 - attacker);
-    if (he.flurryCount <= control.ref->stoppageThresh ||
-        !RefWillStopFlurry(*control.ref, he, victim))
+    const pBoxer &puncher = control.boxerOf(attacker), &victim = control.boxerOf(1 - attacker);
+    if (puncher.flurryCount <= control.ref->stoppageThresh ||
+        !RefWillStopFlurry(*control.ref, puncher, victim))
         return;
     cue(Cue::stoppage);
     stopBout(control, 1 - attacker, StoppageType::referee);

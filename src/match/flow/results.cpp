@@ -14,7 +14,7 @@
 // What a career bout earns the player.
 struct Award {
     double points, perLevel;  // experience: always, and for every three of his levels
-    double purse;             // share of it
+    double purse;             // his share of the purse
 };
 static Award awardOf(BoutResult result, Ending ending) {
     switch (result) {

@@ -148,7 +148,7 @@ double CommentatorSees(Lens lens, const BoxedRound& boxer, const BoxedRound& oth
 // ---- How they score it ----
 
 // The score of a round that this side has won.
-static Score to(int side, int loser = 9) {
+static Score wonBy(int side, int loser = 9) {
     Score score = {loser, loser};
     score[side] = 10;
     return score;
@@ -174,10 +174,10 @@ static int leads(const Round& round) {
 static Score Judge(const Round& round) {
     const int winner = leads(round);
     if (winner == -1) return {10, 10};
-    if (oneWasDown(round)) return to(winner, int(round[1 - winner].pointsThisRound));
+    if (oneWasDown(round)) return wonBy(winner, int(round[1 - winner].pointsThisRound));
     const bool dominant =
         outclassed(round) != -1 && num::lt(chance.real(0, 1), tuning.dominantRoundChance);
-    return to(winner, dominant ? 8 : 9);
+    return wonBy(winner, dominant ? 8 : 9);
 }
 
 static bool JudgeRoundIsPlain(const Round& round) {
@@ -187,7 +187,7 @@ static bool JudgeRoundIsPlain(const Round& round) {
 static Score JudgeCloseRound(double seenOne, double seenTwo, double evenChance = 0) {
     if (evenChance > 0 && num::lt(chance.real(0, 1), evenChance)) return {10, 10};
     const int winner = leads(seenOne, seenTwo);
-    return winner == -1 ? Score{10, 10} : to(winner);
+    return winner == -1 ? Score{10, 10} : wonBy(winner);
 }
 
 static double misread(double points, double error) {
@@ -214,9 +214,9 @@ static Score JudgeBiased(int hairColour, const Round& round) {
     if (winner == -1) return {10, 10};
     const bool leans =
         outclassed(round) == -1 && num::lt(chance.real(0, 1), tuning.biasedJudgeLean);
-    if (leans || (winner == liked && outclassed(round) != -1)) return to(liked);
+    if (leans || (winner == liked && outclassed(round) != -1)) return wonBy(liked);
     const bool even = chance.upTo(winner == liked ? 20 : 1) == 1;
-    return even ? Score{10, 10} : to(winner);
+    return even ? Score{10, 10} : wonBy(winner);
 }
 
 static Score JudgeTitle(const Round& round) {
@@ -225,7 +225,7 @@ static Score JudgeTitle(const Round& round) {
     const int winner = leads(round);
     const bool behind = winner == 1 - champion;
     if (someoneWasDown(round) || winner == -1 || (behind && num::lt(chance.real(0, 1), 0.7)))
-        return to(champion);
+        return wonBy(champion);
     return Judge(round);
 }
 
@@ -262,7 +262,7 @@ static Score JudgeAmateur(const Round& round) {
                            round[1].punchesLanded + allJabs(round[1]));
 }
 
-static Score less(Score score, const Round& round) {
+static Score afterDeductions(Score score, const Round& round) {
     for (int side : {0, 1}) score[side] -= round[side].deductions;
     return score;
 }
@@ -279,16 +279,17 @@ Score JudgeRound(int judge, const Round& round) {
             default: return judge < firstAmateur ? JudgeTaste(judge, round) : JudgeAmateur(round);
         }
     };
-    return less(score(), round);
+    return afterDeductions(score(), round);
 }
 
 Score OttoRound(int favours, const Round& round) {
     if (oneWasDown(round))
-        return less({int(round[0].pointsThisRound), int(round[1].pointsThisRound)}, round);
+        return afterDeductions({int(round[0].pointsThisRound), int(round[1].pointsThisRound)},
+                               round);
     PerSide<double> seen;
     for (int side : {0, 1}) seen[side] = misread(round[side].pointsThisRound, tuning.ottoError);
     if (favours != -1) seen[favours] *= 1 + tuning.ottoFavourBonus;
     const int loser = outclassed(round);
     const int winner = loser != -1 ? 1 - loser : leads(seen[0], seen[1]);
-    return less(winner == -1 ? Score{10, 10} : to(winner), round);
+    return afterDeductions(winner == -1 ? Score{10, 10} : wonBy(winner), round);
 }
