@@ -20,11 +20,6 @@ static void wait(double seconds) { gameClock.frame += int(std::lround(seconds * 
 
 class SoundRules : public testing::Test {
 protected:
-    void TearDown() override {
-        sound::stopAll();
-        sound::setGain(bellRound, 1);
-        sound::setPitch(bellRound, 1);
-    }
     const double length = bellRound->seconds;
 };
 
@@ -114,11 +109,13 @@ TEST(Sounds, AreFoundByName) {
 
 // A punch is its first millisecond. The loudspeakers write what they play to a file.
 TEST(Speakers, StartAPunchWithItsCrack) {
-    const std::string folder = testing::TempDir(), wave = folder + "heard.wav";
+    const std::string folder = files::inSaveArea(""), wave = folder + "heard.wav";
     std::ofstream(folder + "alsoft.conf") << "drivers = wave\n[wave]\nfile = " << wave << "\n";
     setenv("ALSOFT_CONF", (folder + "alsoft.conf").c_str(), 1);
-    unsetenv("ALSOFT_DRIVERS");
+    setenv("ALSOFT_DRIVERS", "wave", 1);
     sound::open(files::inGameData("sounds.pack"));
+    unsetenv("ALSOFT_CONF");
+    setenv("ALSOFT_DRIVERS", "null", 1);
     sound::play(hit11, {.gain = 2});
     wait(0.05);  // the game is late
     for (int frame = 0; frame < 30; ++frame) {

@@ -1,6 +1,7 @@
 // Thumbs on the on-screen gamepad.
 
 #include "input/touch_pad.h"
+#include "app/game.h"
 
 #include "controls.h"
 #include "input/verbs.h"
@@ -146,6 +147,7 @@ TEST_F(Touch, TheSystemsBackKeyGoesBack) {
 
 TEST_F(Touch, BackPausesABoutAndStaysAtIt) {
     const TouchDef& back = control("back");
+    makeWorld();
     create<oControl>();
     touch(0, back.cx, back.cy);
     EXPECT_EQ(heldVerbs(), "pause");
