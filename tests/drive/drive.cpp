@@ -36,6 +36,7 @@
 #include "engine/screen.h"
 #include "engine/sound.h"
 #include "match/tapes/tape_player.h"
+#include "own_saves.h"
 
 using Json = nlohmann::ordered_json;
 using devices::PadInput;
@@ -562,11 +563,7 @@ int main(int count, char** arguments) {
         }
     }
 
-    char empty[] = "/tmp/thudders-drive-XXXXXX";
-    const bool ownSaves = saves.empty();
-    if (ownSaves) saves = mkdtemp(empty);
-    files::setSaveArea(std::filesystem::absolute(saves));
-    if (ownSaves) std::atexit([] { std::filesystem::remove_all(files::inSaveArea("")); });
+    saves.empty() ? useOwnSaveArea() : files::setSaveArea(std::filesystem::absolute(saves));
 
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("LC_ALL", (language + ".UTF-8").c_str(), 1);

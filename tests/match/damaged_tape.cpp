@@ -21,6 +21,7 @@
 #include "engine/world.h"
 #include "match/tapes/tape_file.h"
 #include "match/tapes/tape_player.h"
+#include "own_saves.h"
 
 static std::mt19937 dice(1);
 static std::size_t upTo(std::size_t highest) { return dice() % (highest + 1); }
@@ -76,7 +77,7 @@ static std::string damaged(std::string tape) {
 int main(int count, char** arguments) {
     const int seconds = count > 1 ? std::atoi(arguments[1]) : 2;
     if (count > 2) dice.seed(unsigned(std::atoi(arguments[2])));
-    files::setSaveArea("/tmp/thudders-nothing");
+    useOwnSaveArea();
     startGame({.windowWidth = 160, .windowHeight = 90, .simulated = true});
     const std::string body = soundTape(), file = deflated(body);
     if (!TapeUnpack(body)) return 1;

@@ -31,6 +31,7 @@
 #include "fight/difficulty.h"
 #include "match/broadcast/sequences.h"
 #include "match/control.h"
+#include "own_saves.h"
 #include "shell/settings.h"
 
 namespace {
@@ -174,6 +175,7 @@ double threadSeconds() {
 int main(int count, char** words) {
     const int bouts = count > 1 ? std::atoi(words[1]) : 1000;
     const std::uint64_t seed = count > 2 ? std::strtoull(words[2], nullptr, 10) : 1;
+    useOwnSaveArea();
     startGame({.drawing = false, .simulated = true, .empty = true});
     makeWorld();
     booking.thisArena = rm_match;

@@ -32,6 +32,7 @@
 #include "match/broadcast/sequences.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
+#include "own_saves.h"
 
 namespace {
 
@@ -172,6 +173,7 @@ int main(int count, char** words) {
     listener.prints = count > 1 && !std::strcmp(words[1], "script");
     const int bouts = listener.prints ? 1 : count > 1 ? std::atoi(words[1]) : 20;
     const std::uint64_t seed = count > 2 ? std::strtoull(words[2], nullptr, 10) : 1;
+    useOwnSaveArea();
     startGame({.drawing = false, .simulated = true});
     while (!inRoom(rm_menu)) runFrame();
 

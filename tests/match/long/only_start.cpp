@@ -23,6 +23,7 @@
 #include "engine/world.h"
 #include "fight/difficulty.h"
 #include "match/control.h"
+#include "own_saves.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 
@@ -63,6 +64,7 @@ static const char* nameOf(int state) {
 int main(int count, char** words) {
     const int bouts = count > 1 ? std::atoi(words[1]) : 200;
     const std::uint64_t seed = count > 2 ? std::strtoull(words[2], nullptr, 10) : 1;
+    useOwnSaveArea();
     startGame({.drawing = false, .simulated = true});
     devices::padFound(0);
     const auto frames = [](int many) {
