@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "data/career/body.h"
 #include "match/bout.h"
 #include "match/flow/flow.h"
 #include "match/flow/getup.h"
@@ -98,6 +99,54 @@ TEST_F(Endings, OfACareerBout) {
         const int results[] = {player.losses, player.wins, player.draws};
         for (int i = 0; i < 3; ++i) EXPECT_EQ(results[i], i == int(result));
         EXPECT_EQ(record.knockouts, one.state == 12);
+    }
+}
+
+TEST_F(Endings, EachLeagueKeepsItsOwnRecord) {
+    using Tally = std::array<int, 3>;  // by who lost: losses, wins, draws
+    const std::pair<ProfessionalStatus, BoutKind> leagues[] = {
+        {ProfessionalStatus::bareKnuckle, BoutKind::bareKnuckle},
+        {ProfessionalStatus::amateur, BoutKind::amateur},
+        {ProfessionalStatus::professional, BoutKind::professional},
+    };
+    const auto tallies = [] {
+        const Fighter& player = *people.fighterPlayer;
+        return std::array{
+            Tally{record.lossesBareknuckle, record.winsBareknuckle, record.drawsBareknuckle},
+            Tally{record.lossesAmateur, record.winsAmateur, record.drawsAmateur},
+            Tally{player.losses, player.wins, player.draws}};
+    };
+    bout.numberOfRounds = 1;
+    for (const auto& [status, kind] : leagues) {
+        for (const int loser : {0, 1, 2}) {
+            SCOPED_TRACE(testing::Message() << "league " << int(status) << ", loser " << loser);
+            record.professionalStatus = status;
+            booking.nextGame = kind;
+            auto expected = tallies();
+            ++expected[int(status)][loser];
+            begin(kind == BoutKind::bareKnuckle ? rm_underground : rm_match, true);
+            outpointed(loser);
+            until(MatchState::decision);
+            leave();
+            EXPECT_EQ(tallies(), expected);
+        }
+    }
+}
+
+TEST_F(Endings, OnlyACareerCanEndInDeath) {
+    body.heartDamage = 100;
+    for (const bool career : {false, true}) {
+        int deaths = 0;
+        for (int fall = 0; fall < 10; ++fall) {  // nine of ten such falls are his last
+            story.cutsceneDeathInRing.activated = false;
+            begin(rm_match, career);
+            fighterVitalsSet(*people.fighterPlayer, headPart, 0);
+            red->state = BoxerState::down;
+            until(MatchState::countOne);
+            runFrame();
+            deaths += story.cutsceneDeathInRing.activated;
+        }
+        EXPECT_EQ(deaths > 0, career) << deaths << " deaths";
     }
 }
 
