@@ -133,6 +133,16 @@ void unplugDevices() {
     devices::quitAsked = false;
 }
 
+// The game counts on a clock that never runs backwards. On a whole minute, what blinks or sways
+// begins alike.
+void nextMinute() {
+    constexpr int minute = 60 * second;
+    const int passed = int(gameClock.milliseconds() / Clock::sixtieth + 0.5);
+    gameClock = {};
+    gameClock.simulated = true;
+    gameClock.frame = (passed / minute + 1) * minute;
+}
+
 void silence() {
     sound::stopAll();
     for (const SoundData& one : std::span(art::allSounds, art::soundCount)) {
@@ -160,11 +170,11 @@ class FreshGame : public testing::Environment {
             forgetSettingsFile();  // also applies the settings, as they are now
             records.reset();
             unplugDevices();
-            gameClock = {};
-            gameClock.simulated = true;
+            nextMinute();
             silence();
             setenv("LC_ALL", "C", 1);
             LocUse(terms);
+            LocSetFont(Font::caps);
             refreshFonts();
             chance.seed(1);
             fancy.seed(1);
