@@ -41,8 +41,8 @@ void Settings::fields(Fields& f) {
     f("fullscreenBorderless", fullscreenBorderless);
     f("fullscreenChosen", fullscreenChosen);
     f("fullscreenVer", fullscreenVer);
-    f("customControls1", customControls1);
-    f("customControls2", customControls2);
+    f.whole("customControls1", customControls1);
+    f.whole("customControls2", customControls2);
     f("currentVol", currentVol);
     f("commentaryVol", commentaryVol);
     f("SFXGain", SFXGain);

@@ -5,6 +5,7 @@
 #include "engine/json.h"
 #include "engine/log.h"
 #include "engine/screen.h"
+#include "input/custom_scheme.h"
 #include "input/players.h"
 #include "input/schemes.h"
 #include "shell/gfx_options.h"
@@ -40,6 +41,7 @@ bool saveSettings() {
 
 void SettingsApply() {
     GfxClamp();
+    CustomControlsInit();
     ControlSchemeApply();
     ControllerIconsApply();
     RumbleApply();

@@ -11,7 +11,9 @@
 #include "data/new_career.h"
 #include "data/tables.h"
 #include "engine/world.h"
+#include "input/custom_scheme.h"
 #include "shell/kept_files.h"
+#include "shell/settings_file.h"
 #include "text/toast.h"
 
 class SaveSlots : public KeptFiles {
@@ -114,4 +116,21 @@ TEST_F(SaveSlots, DeletedCareerStaysAsBackup) {
     ASSERT_TRUE(deleteGame(0));
     EXPECT_FALSE(saveExists(0));
     EXPECT_EQ(files::read("savedata/slot_0.backup"), career);
+}
+
+TEST_F(SaveSlots, BindingsAreRepairedWhereverTheyComeFrom) {
+    const std::pair<std::string, Binding> cases[] = {
+        {R"({"v": 3, "map": {"jab": ["action"]}})", {"action"}},
+        {R"({"v": 3, "map": {"jab": ["action", "accept", "cancel", "special", "updpad"]}})", {}},
+        {R"({"map": {"jab": ["action"]}})", {}},
+        {R"({"v": "x", "map": {"jab": ["action"]}})", {}},
+    };
+    for (const auto& [stored, jab] : cases) {
+        put("slot_0.json", R"({"customControls1": )" + stored + "}");
+        ASSERT_TRUE(loadGame(0));
+        EXPECT_EQ(CustomControlsBinding(Action::jab), jab) << stored;
+        put("settings.json", R"({"customControls2": )" + stored + "}");
+        ASSERT_TRUE(loadSettings());
+        EXPECT_EQ(CustomControlsBinding(Action::jab, 1), jab) << stored;
+    }
 }
