@@ -47,6 +47,13 @@ void fighterEnsureTraits(Fighter& fighter) {
 
 // ---- Health ----
 
+void fighterEnsureVitals(Fighter& fighter) {
+    for (auto& [value, maximum] : fighter.vitals) {
+        if (std::isnan(value)) value = chance.between(80, 100);
+        if (std::isnan(maximum)) maximum = 100;
+    }
+}
+
 Vitals vitals_init(double lowest, double highest) {
     Vitals vitals;
     for (auto& part : vitals) part = {double(chance.between(lowest, highest)), 100};

@@ -121,6 +121,8 @@ void fighterEnsureTraits(Fighter& fighter);
 // ---- Health, by BodyPart: 100 is sound. Reading mends damaged vitals for good. ----
 
 Vitals vitals_init(double lowest = 80, double highest = 100);
+// Gives a fighter who was stored without them the vitals of a new one.
+void fighterEnsureVitals(Fighter& fighter);
 double fighterVitals(Fighter& fighter, int part);
 double fighterVitalsMax(Fighter& fighter, int part);
 void fighterVitalsSet(Fighter& fighter, int part, double value);

@@ -133,6 +133,7 @@ static void fill(Ladder& ladder, const Ladder& before) {
     for (int place = 0; place < proFighterNum; ++place) {
         if (!ladder[place]) ladder[place] = before[place];
         fighterEnsureTraits(*ladder[place]);
+        fighterEnsureVitals(*ladder[place]);
     }
 }
 

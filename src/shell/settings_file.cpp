@@ -48,10 +48,12 @@ void SettingsApply() {
     std::erase(settings.customFighters, nullptr);
     for (const FighterRef& fighter : settings.customFighters) {
         if (!fighter->customID) fighter->customID = "name:" + fighter->nameID;
+        fighterEnsureVitals(*fighter);
     }
     for (auto* entries : {&settings.hallOfFameFighters, &settings.hallOfFamePending}) {
         for (RecordFighterHOF& entry : *entries) {
             if (!entry.fighter) entry.fighter = std::make_shared<Fighter>();
+            fighterEnsureVitals(*entry.fighter);
         }
     }
 }

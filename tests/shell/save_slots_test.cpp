@@ -13,6 +13,7 @@
 #include "engine/world.h"
 #include "input/custom_scheme.h"
 #include "shell/kept_files.h"
+#include "shell/settings.h"
 #include "shell/settings_file.h"
 #include "text/toast.h"
 
@@ -132,5 +133,23 @@ TEST_F(SaveSlots, BindingsAreRepairedWhereverTheyComeFrom) {
         put("settings.json", R"({"customControls2": )" + stored + "}");
         ASSERT_TRUE(loadSettings());
         EXPECT_EQ(CustomControlsBinding(Action::jab, 1), jab) << stored;
+    }
+}
+
+TEST_F(SaveSlots, WhatIsNoFighterIsLeftOutAndWhoHasNoVitalsGetsThem) {
+    const FighterRef first = people.proFighter[0];
+    put("slot_0.json", R"({"proFighter": [17, {"nameID": "Sid"}],
+        "customFighters": [5, {"nameID": "Al"}, "x"], "hallOfFameFighters": [1, "x", {}]})");
+    ASSERT_TRUE(loadGame(0));
+    EXPECT_EQ(people.proFighter[0], first);
+    ASSERT_EQ(settings.customFighters.size(), 1u);
+    EXPECT_EQ(settings.customFighters[0]->nameID, "Al");
+    ASSERT_EQ(settings.hallOfFameFighters.size(), 1u);
+    for (const FighterRef& fighter : {people.proFighter[1], settings.customFighters[0],
+                                      settings.hallOfFameFighters[0].fighter}) {
+        for (const auto& [value, maximum] : fighter->vitals) {
+            EXPECT_TRUE(value >= 80 && value <= 100) << value;
+            EXPECT_EQ(maximum, 100);
+        }
     }
 }
