@@ -68,7 +68,11 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
 
     answers.clear();
     const auto option = [&](double y, const std::string& label, bool chosen, int number) {
-        answers.add(number, {left, y, left + 2 * halfWidth, y + line});
+        // A dead strip parts the answers; the first and the last grow outwards to a thumb's size.
+        constexpr double strip = 8, outwards = 70 - line + strip / 2;
+        const bool isLast = look.infoOnly || number == int(options.size()) - 1;
+        answers.add(number, {left, number == 0 ? y - outwards : y + strip / 2, left + 2 * halfWidth,
+                             isLast ? y + line + outwards : y + line - strip / 2});
         if (chosen) DrawChosenRow(middle - 110, y - 1, 220, line + 2);
         TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen), black,
                    chosen ? label + " <" : label);
