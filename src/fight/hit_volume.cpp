@@ -61,10 +61,6 @@ oHitbox& CreateHitbox(pBoxer& owner, const HitVolume& volume) {
     made.owner = owner;
     made.maskXscale = volume.scale_x;
     made.maskYscale = volume.scale_y;
-    if (owner.fighter->contraband[paddingRemoved]) {
-        made.damage *= 3;
-        made.vulnExtra = chance.between(6, 8);
-    }
     owner.createdHitbox = true;
     if (!volume.headbutt) CompuPunchThrown(owner, volume.attType, volume.hurt_type);
     return made;
@@ -114,12 +110,17 @@ void oHitbox::onCollision() {
 // ---- Its price ----
 
 // A punch that hasn't landed at once costs heart, and a haymaker hurts the arm that threw it.
+// Gloves without padding tell only on such a punch.
 void oHitbox::bookThrown() {
     if (!owner) return;
     pBoxer& boxer = *owner;
     boxer.pointsShort += 0.2;
     if (const Ref<oControl> control = first<oControl>())
         ++control->missedPunches[control->sideOf(boxer)];
+    if (boxer.fighter->contraband[paddingRemoved]) {
+        damage *= 3;
+        vulnExtra = chance.between(6, 8);
+    }
     if (haymaker) {
         const bool left = isLeft(attType);
         double& arm = left ? boxer.injuryStatus.leftArm : boxer.injuryStatus.rightArm;

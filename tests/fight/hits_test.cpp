@@ -363,9 +363,11 @@ TEST_F(Hits, ShotsToTheBodyTakeBreath) {
     EXPECT_EQ(control->gutShotsTaken[1], 2);
 }
 
-TEST_F(Hits, GlovesWithoutPaddingHitThreeTimesAsHard) {
+TEST_F(Hits, GlovesWithoutPaddingTripleAPunchThatLandsLate) {
     people.fighterPlayer->contraband[paddingRemoved] = true;
-    const oHitbox& volume = throwAt(*blue, straight);
+    oHitbox& volume = throwAt(*blue, straight);
+    EXPECT_EQ(volume.damage, 3);
+    volume.bookThrown();
     EXPECT_EQ(volume.damage, 9);
     EXPECT_GE(volume.vulnExtra, 6);
 }
