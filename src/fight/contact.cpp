@@ -115,8 +115,10 @@ static void block(const Hit& hit, bool forced) {
 
 // ---- The decision ----
 
-// Until he is hit himself. Two punches that arrive in the same frame both land.
+// Until he is hit himself. Two punches that arrive in the same frame both land, unless the first
+// has put the other man down.
 static bool punches(const pBoxer& boxer) {
+    if (boxer.isDown()) return false;
     return boxer.state == BoxerState::punch || boxer.state == BoxerState::overhand ||
            boxer.state == BoxerState::headbutt || boxer.lastHitFrame == gameClock.frame;
 }

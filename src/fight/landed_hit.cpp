@@ -301,7 +301,8 @@ bool landHit(const Hit& hit, HitCategory category, bool shrugsOff) {
     struck.lastHitFrame = gameClock.frame;
     countCombo(hit);
     ++struck.attack_counter;
-    owner.hspd = -0.03 * owner.effectiveSkill(agilitySkill);
+    const bool knockedBack = owner.lastHitFrame == gameClock.frame;
+    if (!knockedBack) owner.hspd = -0.03 * owner.effectiveSkill(agilitySkill);
     struck.hspd = 2;
 
     if (kind.hard || restarts) struck.hurtFrame = kind.hard ? 4 : -1;

@@ -372,6 +372,25 @@ TEST_F(Hits, GlovesWithoutPaddingTripleAPunchThatLandsLate) {
     EXPECT_GE(volume.vulnExtra, 6);
 }
 
+TEST_F(Hits, OfTwoPunchesInOneFrameBothKnockBackButAFallingManLandsNothing) {
+    const auto trade = [&] {
+        oHitbox &first = throwAt(*blue, straight), &second = throwAt(*red, straight);
+        for (oHitbox* volume : {&first, &second}) {
+            volume->chanceOfKnockout = 400;
+            volume->onCollision();
+        }
+    };
+    trade();
+    EXPECT_GE(red->hspd, 2);
+    EXPECT_GE(blue->hspd, 2);
+
+    fresh();
+    red->isVulnerable = blue->isVulnerable = true;
+    trade();
+    EXPECT_TRUE(blue->isDown());
+    EXPECT_FALSE(red->isDown());
+}
+
 // ---- Down ----
 
 TEST_F(Hits, ARockedManGoesDownFromAnyPunchButAJab) {
