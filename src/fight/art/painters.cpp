@@ -78,12 +78,13 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose) {
 
 // ---- Painting it ----
 
-// While he stands or walks he may change his mind with every frame; a pose that doesn't last isn't
-// shown. His guard is up at once.
+// A computer boxer who stands or walks may change his mind with every frame: a pose of his that
+// doesn't last isn't shown, but his guard is up at once. A player sees at once what he does.
 static Sprite settledPose(pBoxer& boxer) {
     constexpr int settles = 3;
     const int now = gameClock.frame;
-    const bool atOnce = boxer.state != BoxerState::free || boxer.sprite == boxer.spriteBlock;
+    const bool atOnce = boxer.controller != Controller::computer ||
+                        boxer.state != BoxerState::free || boxer.sprite == boxer.spriteBlock;
     if (atOnce || !boxer.shownPose || boxer.sprite == boxer.shownPose) {
         boxer.shownPose = boxer.sprite;
         boxer.poseWaitsSince = now;
