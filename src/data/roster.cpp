@@ -178,7 +178,7 @@ struct Looks {
 //    name                skin hair             face       gloves        shorts   waist    striped     boots    laces    wraps   flag
 static constexpr Looks looks[] = {
     // Thudders
-    {"Moses Sunder",      4, afro,    jet,      brow,      redGloves,    yellow,  black,   0, white,   black,   yellow,  white,   0},
+    {"Moses Sunder",      4, afro,    jet,      brow,      redGloves,    black,   black,   0, white,   black,   black,   white,   0},
     {"Lucien Silk",       3, crop,    jet,      plain,     whiteGloves,  purple,  white,   1, white,   white,   purple,  white,   0},
     {"Abel Quill",        1, bald,    jet,      goatee,    navyGloves,   navy,    white,   0, white,   navy,    white,   white,   0},
     {"Ox Tarrant",        0, crop,    ginger,   beard,     maroonGloves, wine,    black,   0, black,   black,   wine,    black,   0},
