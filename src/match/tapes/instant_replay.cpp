@@ -25,11 +25,6 @@ constexpr int copyWidth = 480, copyHeight = 270;
 static std::array<Surface, ReplayFrameCount> copies;  // each made when it is first needed
 static Surface compose;                               // the replay with the live picture in it
 
-// Scripts run thousands of frames that nobody sees, and whose pictures need not be drawn but for
-// this. For them one in six will do.
-static int framesPerCopy() { return gameClock.simulated ? 6 : 1; }
-static Surface& copyAt(int place) { return copies[std::size_t(place - place % framesPerCopy())]; }
-
 // Somebody is counted, or comes back from it.
 static bool ReplayKnockdownGoing() {
     const Ref<oControl> control = first<oControl>();
@@ -168,18 +163,16 @@ void ReplayCapture() {
         replay = {};
         return;
     }
-    if (replay.head % framesPerCopy() == 0) {
-        Surface& copy = copyAt(replay.head);
-        copy.fit(copyWidth, copyHeight);
-        copyOnto(copy, roomPicture);
-    }
+    Surface& copy = copies[replay.head];
+    copy.fit(copyWidth, copyHeight);
+    copyOnto(copy, roomPicture);
     replay.head = (replay.head + 1) % ReplayFrameCount;
     replay.count = std::min(replay.count + 1, ReplayFrameCount);
 }
 
 // The copy that the replay shows now; empty when the GPU has lost it.
 static Surface& ReplayFrame() {
-    Surface& copy = copyAt((replayState.start + int(replayState.playhead)) % ReplayFrameCount);
+    Surface& copy = copies[(replayState.start + int(replayState.playhead)) % ReplayFrameCount];
     if (copy && copy.fit(copyWidth, copyHeight)) copy = {};
     return copy;
 }
