@@ -164,20 +164,3 @@ TEST_F(Cutman, TheComputerWorksOnWhatBleeds) {
     blue->facialDamage = {};
     EXPECT_TRUE(game->isIdle(1));
 }
-
-TEST_F(Cutman, AFingerOnTheFaceLeadsTheTool) {
-    devices::padLost(0);
-    binding::useTouch(0);
-    red->facialDamage.leftEye = 50;
-    sitDown();
-    frames(20);  // the camera has come to rest
-    const oDamageArea& eye = *game->player[0]->damageAreas[leftEye];
-    devices::touchAt(0, (eye.x - view.x) / view.width * canvasWidth,
-                     (eye.y - view.y) / view.height * canvasHeight);
-    for (int i = 0; i < 200 && tool->pressure < 50; ++i) runFrame();
-    EXPECT_EQ(tool->area, leftEye);
-    EXPECT_LT(red->facialDamage.leftEye, 50);
-    devices::touchLifted(0);
-    frames(30);
-    EXPECT_LT(tool->pressure, 20);
-}

@@ -11,8 +11,9 @@
 #include "fight/boxer.h"
 #include "match/cutman/cutman_game.h"
 
-CutmanInput SteerTool(const oCornerArm& arm, double x, double y, double nearEnough,
-                      double smallest) {
+// The push that brings a tool to a place and lets it rest there.
+static CutmanInput steerTool(const oCornerArm& arm, double x, double y, double nearEnough = 1,
+                             double smallest = 0.05) {
     const double dx = x - arm.x, dy = y - arm.y, distance = std::hypot(dx, dy);
     const double wanted =
         num::gt(distance, nearEnough) ? std::fmin(arm.maxSpd, 0.3 * distance) / distance : 0;
@@ -90,11 +91,11 @@ CutmanInput cm_ai_input(oCornerMiniGame& game, int side) {
 
     const oCornerPlayer& face = *game.player[side];
     const int target = partNamed(game.aiTargetKey[side]);
-    if (target < 0) return SteerTool(arm, face.x, face.y - 56, 2, 0);
+    if (target < 0) return steerTool(arm, face.x, face.y - 56, 2, 0);
 
     const oDamageArea& area = *face.damageAreas[target];
     CutmanInput input =
-        SteerTool(arm, area.x + game.aiAimOffX[side], area.y + game.aiAimOffY[side]);
+        steerTool(arm, area.x + game.aiAimOffX[side], area.y + game.aiAimOffY[side]);
     const bool bleeds = game.boxerOf(side).facialBleeding.*faceParts[target].bleeding;
     const int wanted = bleeds ? CutmanTool::cut : CutmanTool::swell;
     --game.aiSwapCooldown[side];

@@ -157,10 +157,6 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
             num::lt(damage, 10)   ? pal::green
             : num::lt(damage, 60) ? pal::violet
                                   : pal::red);
-    // A notch stays where it was at the bell.
-    const double before = game.atTheBell[side].*part.damage / 150 * (columnWidth - 16);
-    for (double y : {78, 95})
-        draw::fill(rectangle(x + std::round(before) - 1, columnTop + y, 2, 5));
     line(81, white, Loc(conditionOf(damage, boxer.damageThresh)));
 
     const char* const hint = arm.usedUp()          ? "UI_CornerGame_WarnRefreshTool"

@@ -6,16 +6,13 @@
 #include "data/career/booking.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
-#include "engine/binding.h"
 #include "engine/clock.h"
-#include "engine/devices.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
-#include "input/touch_pad.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
 #include "shell/session.h"
@@ -278,41 +275,20 @@ bool oCornerMiniGame::isIdle(int side) const {
                        [&](const FacePart& part) { return num::le(face.*part.damage, 0); });
 }
 
-// Who has no pad lays a finger on the face: the tool comes to it, and presses until it is lifted.
-static CutmanInput fingerInput(const oCornerArm& arm) {
-    for (int point = 0; point < devices::touchPoints; ++point) {
-        const auto [down, began, x, y] = devices::touch(point);
-        const bool his = (x < canvasWidth / 2) == (arm.side == 0);
-        if (!down || !his || TouchTaken(point)) continue;
-        const double roomX = view.x + x / canvasWidth * view.width;
-        const double roomY = view.y + y / canvasHeight * view.height;
-        CutmanInput input = SteerTool(arm, roomX, roomY);
-        input.applyinput = num::le(std::hypot(roomX - arm.x, roomY - arm.y), 2 * arm.radius);
-        return input;
-    }
-    return {};
-}
-
-static CutmanInput playerInput(const oCornerArm& arm, const KeyState& keys) {
-    const CutmanInput pushed = {
+static CutmanInput playerInput(const KeyState& keys) {
+    return {
         .xinput = double(keys.keyRightBoth - keys.keyLeftBoth),
         .yinput = double(keys.keyDownBoth - keys.keyUpBoth),
         .swapmode = keys.keyShoulderRightPress - keys.keyShoulderLeftPress,
         .applyinput = bool(keys.keySquareHeld),
         .disposeinput = bool(keys.keyCancel),
     };
-    if (!binding::usesTouch(arm.side) || pushed.xinput || pushed.yinput) return pushed;
-    CutmanInput input = fingerInput(arm);
-    input.swapmode = pushed.swapmode;
-    input.applyinput |= pushed.applyinput;
-    input.disposeinput = pushed.disposeinput;
-    return input;
 }
 
 void oCornerMiniGame::CornerGame(int side) {
     oCornerArm& arm = *cornerArm[side];
     arm.obey(cm_is_cpu(side) ? cm_ai_input(*this, side)
-                             : playerInput(arm, first<oControl>()->keys[side]));
+                             : playerInput(first<oControl>()->keys[side]));
 }
 
 // ---- Its course ----
@@ -322,7 +298,6 @@ void oCornerMiniGame::onCreate() {
     p1 = control.p1;
     p2 = control.p2;
     for (int side : {0, 1}) {
-        atTheBell[side] = boxerOf(side).facialDamage;
         const double x = side == 0 ? 240 : 420;
         player[side] = create<oCornerPlayer>(x, 282, depth - 1);
         player[side]->sitDown(side);

@@ -133,8 +133,7 @@ public:
     Ref<pBoxer> p1, p2;
     PerSide<Ref<oCornerPlayer>> player;
     PerSide<Ref<oCornerArm>> cornerArm;
-    PerSide<FacialDamage> atTheBell;  // how they came out of the round
-    PerSide<double> startHeld = {};   // who agrees to skip the rest; 100: for good
+    PerSide<double> startHeld = {};  // who agrees to skip the rest; 100: for good
     bool playSong = false;
     TapAreas ready;  // where a finger ends the lesson
 
@@ -168,7 +167,3 @@ double CutmanTreatment(double damage, bool bleeding, double damageThresh, int mo
 CutmanInput cm_ai_input(oCornerMiniGame& game, int side);
 // What the computer's cut-man would have healed in the frames that were skipped.
 void cm_skip_heal(oCornerMiniGame& game, int side, int frames);
-
-// The push that brings a tool to a place and lets it rest there.
-CutmanInput SteerTool(const oCornerArm& arm, double x, double y, double nearEnough = 1,
-                      double smallest = 0.05);
