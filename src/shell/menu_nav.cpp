@@ -39,8 +39,16 @@ int nav_repeat(int positiveHeld, int negativeHeld, NavRepeatState& state) {
 
 // ---- Names ----
 
-std::string NameTickerText(std::string_view text, double width, bool ticking) {
-    const auto fits = [&](std::string_view part) { return num::le(textSize(part).width, width); };
+double NameTickerWidth(std::string_view text, bool markup) {
+    return (markup ? markupSize(text) : textSize(text)).width;
+}
+
+std::string NameTickerText(std::string_view text, double width, bool ticking, bool markup,
+                           std::string_view prefix, std::string_view suffix) {
+    const auto fits = [&](std::string_view part) {
+        return num::le(NameTickerWidth(std::string(prefix).append(part).append(suffix), markup),
+                       width);
+    };
     if (fits(text)) return std::string(text);
 
     const int length = signCount(text);

@@ -28,7 +28,12 @@ struct Anchor {
 
 // The part of a name to show in a field that may be too narrow for it. A ticking one moves through
 // the field, and all of them move alike; another shows only what fits of its beginning.
-std::string NameTickerText(std::string_view text, double width, bool ticking = true);
+// What the caller will write before and after it takes room too, but isn't part of the result.
+std::string NameTickerText(std::string_view text, double width, bool ticking = true,
+                           bool markup = false, std::string_view prefix = {},
+                           std::string_view suffix = {});
+// In the current font. With markup, tags take no width.
+double NameTickerWidth(std::string_view text, bool markup);
 // Centred on x if it fits the width.
 void TextShadowNameTicker(double x, double y, double width, int colour, int shadowColour,
                           std::string_view text, bool ticking, double shadowOffset = 2);
