@@ -19,7 +19,6 @@
 #include "engine/world.h"
 #include "frontend/roster/editor.h"
 #include "frontend/studio_logo.h"
-#include "input/custom_scheme.h"
 #include "input/players.h"
 #include "input/touch_pad.h"
 #include "shell/session.h"
@@ -62,7 +61,6 @@ const oMenu::Screen oMenu::screens[] = {
 
 void oMenu::onCreate() {
     loadSettings();
-    CustomControlsInit();
     LocApplySavedLanguage();
     LocRefreshAfterLanguageChange(this);
     languageIndex = LocGetLanguageIndex();

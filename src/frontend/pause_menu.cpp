@@ -58,7 +58,6 @@ void oPauseMenu::onCreate() {
     PauseMenuLocRefresh(this);
     ConfirmMenuInit(*this);
     reloadSettings();
-    CustomControlsInit();
     const auto control = first<oControl>();
     if (!control) return;
     pauseFunnyGag = control->pausedIdleGag;

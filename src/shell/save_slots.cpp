@@ -175,6 +175,7 @@ bool loadGame(int slot) {
     fromJson(fields, names, *text);
     if (!people.fighterPlayer) people.fighterPlayer = player;
     if (!people.fighterOpponent) people.fighterOpponent = opponent;
+    fighterEnsureVitals(*people.fighterOpponent);
     fill(people.proFighter, pros);
     fill(people.bkFighter, bareKnuckles);
     repair(inFile);

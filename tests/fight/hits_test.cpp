@@ -367,7 +367,8 @@ TEST_F(Hits, GlovesWithoutPaddingTripleAPunchThatLandsLate) {
     people.fighterPlayer->contraband[paddingRemoved] = true;
     oHitbox& volume = throwAt(*blue, straight);
     EXPECT_EQ(volume.damage, 3);
-    volume.bookThrown();
+    ++gameClock.frame;
+    volume.thrown.countDown(volume);
     EXPECT_EQ(volume.damage, 9);
     EXPECT_GE(volume.vulnExtra, 6);
 }
