@@ -33,6 +33,8 @@ TEST(MenuNav, LongNamesScrollAndComeBack) {
     const double width = textSize("Maximilian").width;
     EXPECT_EQ(NameTickerText("Bo", width), "Bo");
     EXPECT_EQ(NameTickerText("Maximilian B", width, false), "Maximilian");
+    EXPECT_EQ(NameTickerText("Maximilian B", width, false, true, "[c_red]", "[/c]"), "Maximilian");
+    EXPECT_LT(NameTickerText("Maximilian", width, false, false, "<", ">").size(), 10u);
     EXPECT_EQ(NameTickerText("Maximilian", 1), NameTickerText("Maximilian", 1).substr(0, 1));
 
     std::vector<std::string> seen;

@@ -122,7 +122,8 @@ TEST_F(SaveSlots, DeletedCareerStaysAsBackup) {
 TEST_F(SaveSlots, BindingsAreRepairedWhereverTheyComeFrom) {
     const std::pair<std::string, Binding> cases[] = {
         {R"({"v": 3, "map": {"jab": ["action"]}})", {"action"}},
-        {R"({"v": 3, "map": {"jab": ["action", "accept", "cancel", "special", "updpad"]}})", {}},
+        {R"({"v": 3, "map": {"jab": ["action", "accept", "cancel", "special", "updpad"]}})",
+         {"action", "accept"}},
         {R"({"map": {"jab": ["action"]}})", {}},
         {R"({"v": "x", "map": {"jab": ["action"]}})", {}},
     };
