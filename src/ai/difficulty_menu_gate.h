@@ -10,6 +10,3 @@ void PugilistMenuStep(int step);  // stops at both ends; ApplyDifficultyTuning()
 
 std::string PugilistDifficultyName();  // "Hard"
 std::string PugilistDifficultyText();  // "< Hard >"
-
-// The fourth one shows, but nobody answers its call: hard stays in force.
-bool PugilistMenuLocked();

@@ -24,16 +24,6 @@ double PugilistParryChance(pBoxer& defender) {
 
 bool PugilistParryRolled(pBoxer& defender) { return isAvoidedRun(defender); }
 
-double PugilistCPUValue(pBoxer& boxer, CpuValue value) {
-    const bool own = !PugilistModeOn() && isAvoidedRun(boxer);
-    switch (value) {
-        case CpuValue::punchDamage: return own ? 1.1 : tuning.cpuPunchDamage;
-        case CpuValue::punchResistance: return own ? 1.4 : tuning.cpuPunchResistance;
-        case CpuValue::staminaDrain: return own ? 1.5 : tuning.cpuStaminaDrain;
-    }
-    return 1;
-}
-
 // ---- Breath and guard ----
 
 double PugilistTiredPunchShare(pBoxer& boxer, double /*staminaBefore*/, AttackType,

@@ -3,10 +3,7 @@
 
 #include "ai/hooks.h"
 
-bool PugilistModeOn() { return false; }
-bool PugilistActive(pBoxer&) { return false; }
 void PugilistObserve(pBoxer&) {}
-void PugilistTuning() {}
 
 bool PugilistFreeStep(pBoxer&, double) { return false; }
 bool PugilistAttackStep(pBoxer&) { return false; }

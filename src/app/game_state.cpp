@@ -1,5 +1,6 @@
 #include "app/game_state.h"
 
+#include "ai/gym_gate.h"
 #include "data/bout.h"
 #include "data/career/state.h"
 #include "data/world.h"
@@ -20,6 +21,7 @@ void gameState(Fields& f) {
     f.all(settings);
     careerState(f);
 
+    f.all(pugilistSwitch);
     f.all(session);
     f.all(flash);
     f.all(film);

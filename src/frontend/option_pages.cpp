@@ -286,8 +286,6 @@ static bool updateGame(OptionPages& pages, const ListInput& input, const KeyStat
     const int row = pages.gameIndex;
     const bool hasControls = row == controls1 || row == controls2;
     if (!hasControls) pages.displayController = false;
-    const bool looksAway = row != difficulty || input.back;
-    if (looksAway && PugilistMenuLocked()) PugilistMenuStep(-1);
 
     const bool locked = row == difficulty && pages.inBout;
     const bool silent = pages.overGame && (locked || pages.displayController);
@@ -343,7 +341,7 @@ static std::vector<OptionRow> volumeRows(std::span<const std::string> labels) {
 static std::vector<OptionRow> gameRowsOf(const OptionPages& pages,
                                          std::span<const std::string> labels) {
     std::vector<OptionRow> rows = rowsOf(gameRows, labels);
-    rows[difficulty].locked = pages.inBout || PugilistMenuLocked();
+    rows[difficulty].locked = pages.inBout;
     if (pages.inBout) rows[difficulty].value = PugilistDifficultyName();
     return rows;
 }
