@@ -22,12 +22,6 @@ protected:
         booking.nextGame = BoutKind::professional;
         session.careerMode = true;
     }
-    void TearDown() override {
-        people = {};
-        record = {};
-        booking = {};
-        session = {};
-    }
     Fighter& entry(int ranking) { return *people.proFighter[ranking]; }
 };
 

@@ -14,13 +14,6 @@ protected:
         people.fighterPlayer = newFighter("Ada");
         people.fighterOpponent = newFighter("Bo");
     }
-    void TearDown() override {
-        people = {};
-        record = {};
-        booking = {};
-        lastBout = {};
-        settings = {};
-    }
 };
 
 TEST_F(RecordsTest, ALineForEachBout) {

@@ -26,7 +26,6 @@
 class StartTest : public testing::Test {
 protected:
     void SetUp() override { makeWorld(); }
-    void TearDown() override { settings = {}; }
 };
 
 TEST_F(StartTest, ACareerHasNotBegun) {

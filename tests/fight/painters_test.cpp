@@ -14,11 +14,6 @@ namespace {
 
 class Painters : public Ring {
 protected:
-    void TearDown() override {
-        record = {};
-        booking = {};
-        Ring::TearDown();
-    }
     std::vector<std::string> shows() {
         std::vector<std::string> names;
         for (const BoxerLayer& layer : BoxerLayers(*red, red->sprite))

@@ -22,8 +22,6 @@
 class Ring : public testing::Test {
 protected:
     void SetUp() override {
-        settings = {};
-        session = {};
         makeWorld();
         for (const auto& [fighter, name] :
              {std::pair(&people.fighterPlayer, "Red"), {&people.fighterOpponent, "Blue"}}) {
@@ -32,11 +30,6 @@ protected:
             (*fighter)->vitals = Fighter{}.vitals;
         }
         enter(Controller::passive, Controller::passive);
-    }
-    void TearDown() override {
-        closeWorld();
-        settings = {};
-        session = {};
     }
 
     // The bout begins anew, with the fighters as they are now, and at once.

@@ -19,11 +19,6 @@ protected:
         create<oInput>();
         devices::padFound(0);
     }
-    void TearDown() override {
-        devices::padLost(0);
-        runFrame();
-        KeptFiles::TearDown();
-    }
     static void enterMenu() {
         saveSettings();
         goToRoom(rm_menu);

@@ -28,11 +28,6 @@ protected:
         press(PadInput::south);
         ASSERT_EQ(menu().state, "load");
     }
-    void TearDown() override {
-        devices::padLost(0);
-        runFrame();
-        KeptFiles::TearDown();
-    }
 
     static oMenu& menu() { return *first<oMenu>(); }
     static void press(std::initializer_list<PadInput> buttons) {

@@ -26,12 +26,6 @@ protected:
         release(0, PadInput::select);
         enter();
     }
-    void TearDown() override {
-        devices::padLost(0);
-        devices::padLost(1);
-        runFrame();
-        KeptFiles::TearDown();
-    }
     static void enter() {
         goToRoom(rm_quick);
         engine::changeRoom();

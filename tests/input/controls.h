@@ -55,20 +55,9 @@ inline Keys keys(const std::string& names) {
 class EmptyRoom : public testing::Test {
 protected:
     void SetUp() override {
-        settings = {};
-        inputs = {};
         create<oInput>();
         create<oTouchControls>();
         runFrame();
-    }
-    void TearDown() override {
-        for (int pad = 0; pad < devices::padSlots; ++pad) devices::padLost(pad);
-        for (int point = 0; point < devices::touchPoints; ++point) devices::touchLifted(point);
-        for (int player = 0; player < binding::players; ++player) binding::clearSource(player);
-        runFrame();
-        closeWorld();
-        settings = {};
-        inputs = {};
     }
     static void frames(int count) {
         while (count-- > 0) runFrame();

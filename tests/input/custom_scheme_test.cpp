@@ -15,12 +15,6 @@ protected:
         binding::usePad(0, 0);
         nextFrame();
     }
-    void TearDown() override {
-        settings.controllerConfig1 = 4;
-        devices::padLost(0);
-        binding::clearSource(0);
-        nextFrame();
-    }
     auto& map() { return settings.customControls1.map; }
 };
 

@@ -69,7 +69,6 @@ protected:
     void TearDown() override {
         while (!plugged.empty()) pull(0);
         SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER | SDL_INIT_VIDEO);
-        EmptyRoom::TearDown();
     }
 
     SDL_Joystick* plug(const char* name, int buttons = 15) {

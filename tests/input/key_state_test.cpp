@@ -78,11 +78,6 @@ protected:
         binding::usePad(0, 0);
         nextFrame();
     }
-    void TearDown() override {
-        devices::padLost(0);
-        nextFrame();
-        binding::clearSource(0);
-    }
 };
 
 }  // namespace

@@ -18,13 +18,6 @@ protected:
         devices::padFound(0);
         binding::usePad(0, 0);
     }
-    void TearDown() override {
-        devices::padLost(0);
-        binding::clearSource(0);
-        goToRoom(rm_menu);
-        runFrame();
-        Ring::TearDown();
-    }
 
     // Enters a hall, and the round begins at once. Nobody comes by parachute.
     void begin(RoomId hall, bool career = false) {

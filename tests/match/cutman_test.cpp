@@ -39,10 +39,6 @@ protected:
         red->controller = Controller::playerOne;
         blue->controller = Controller::computer;
     }
-    void TearDown() override {
-        record = {};
-        WholeBout::TearDown();
-    }
     // The bell, and the way to the corners.
     void sitDown(bool introduced = true) {
         red->state = blue->state = BoxerState::inactive;

@@ -15,12 +15,6 @@ constexpr int amateur = 10;
 class Judges : public testing::Test {
 protected:
     void SetUp() override { tuning = {}; }
-    void TearDown() override {
-        tuning = {};
-        session = {};
-        record = {};
-        people = {};
-    }
 
     // Their points, and nothing else.
     static Round pointsOf(double one, double two) {

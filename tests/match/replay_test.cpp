@@ -22,18 +22,11 @@ class Replays : public WholeBout {
 protected:
     void SetUp() override {
         WholeBout::SetUp();
-        std::filesystem::remove_all(files::inSaveArea("savedata"));
-        fightTapes.reset();
-        replayState = {};
         bout.numberOfRounds = 12;
         create<oGfxPipeline>();
         begin(rm_match);
         red->controller = blue->controller = Controller::passive;
         commentary = first<oCommentary>();
-    }
-    void TearDown() override {
-        bout = {};
-        WholeBout::TearDown();
     }
 
     void knockDown(int side, bool out = false) {

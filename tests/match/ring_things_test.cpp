@@ -7,13 +7,7 @@
 
 namespace {
 
-class RingThings : public Ring {
-protected:
-    void TearDown() override {
-        tuning = {};
-        Ring::TearDown();
-    }
-};
+class RingThings : public Ring {};
 
 TEST_F(RingThings, HowMuchBloodFlies) {
     const struct {

@@ -12,10 +12,6 @@ protected:
         begin(rm_gymArena);  // no television, no cut-man
         red->controller = blue->controller = Controller::passive;
     }
-    void TearDown() override {
-        bout = {};
-        WholeBout::TearDown();
-    }
     void hold(bool holding) {
         red->state = holding ? BoxerState::clinchHolder : BoxerState::free;
         blue->state = holding ? BoxerState::clinchHeld : BoxerState::free;

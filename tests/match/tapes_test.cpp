@@ -25,8 +25,6 @@ class Tapes : public Ring {
 protected:
     void SetUp() override {
         Ring::SetUp();
-        std::filesystem::remove_all(files::inSaveArea("savedata"));
-        fightTapes.reset();
         enter(Controller::passive, Controller::passive);
         control->outroState = OutroState::result;
     }

@@ -15,17 +15,7 @@
 class KeptFiles : public testing::Test {
 protected:
     void SetUp() override {
-        std::filesystem::remove_all(files::inSaveArea("savedata"));
         std::filesystem::create_directories(files::inSaveArea("savedata"));
-        settings = {};
-        makeWorld();
-    }
-    void TearDown() override {
-        closeWorld();
-        std::filesystem::remove_all(files::inSaveArea("savedata"));
-        settings = {};
-        saveSettings();  // after a failed write, the next test would try it again
-        std::filesystem::remove_all(files::inSaveArea("savedata"));
         makeWorld();
     }
 

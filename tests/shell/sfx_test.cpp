@@ -16,11 +16,6 @@ protected:
         sfx = {};
         create<oSFX>();
     }
-    void TearDown() override {
-        closeWorld();
-        sound::stopAll();
-        sfx = {};
-    }
 };
 
 TEST_F(Effects, RaisedFlagsPlayOnce) {

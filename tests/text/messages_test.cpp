@@ -20,14 +20,6 @@ protected:
         binding::usePad(0, 0);
         runFrame();
     }
-    void TearDown() override {
-        for (pDialogBox& box : all<pDialogBox>()) box.destroy();
-        for (oTooltipMiddle& toast : all<oTooltipMiddle>()) toast.destroy();
-        session.paused = false;
-        binding::clearSource(0);
-        devices::padLost(0);
-        runFrame();
-    }
     static void frames(int count) {
         while (count-- > 0) runFrame();
     }

@@ -14,11 +14,6 @@
 
 class Terms : public testing::Test {
 protected:
-    void SetUp() override { setenv("LC_ALL", "C", 1); }
-    void TearDown() override {
-        files::remove("loc_language.txt");
-        settings.locLanguage = "";
-    }
     // What the log said meanwhile.
     template <class Do>
     static std::string logged(Do act) {
