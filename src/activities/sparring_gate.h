@@ -8,7 +8,7 @@ class pBoxer;
 bool SparActive();
 BoxingStyle SparStyle();   // the partner's, while a spar is on
 double SparSmartsFloor();  // the least smartness he fights with
-double SparDamageMult();  // 0.5 in a spar, else 1
+double SparDamageMult();   // 0.5 in a spar, else 1
 // In a spar only a rocked boxer goes down. Notes whether it was a punch to the body.
 bool SparRockedDown(pBoxer& struck, bool body);
 double SparFine();  // what a broken partner costs

@@ -29,7 +29,7 @@ enum class StoryScene {
 struct CutsceneFlags {
     bool activated = false;
     std::vector<StoryScene> cutscenes;  // in the order in which the arc plays or chooses them
-    std::optional<int> result = {};          // the player's choice, -1 before it; not all arcs have one
+    std::optional<int> result = {};     // the player's choice, -1 before it; not all arcs have one
     bool completed = false;
 
     void fields(Fields& f);

@@ -21,8 +21,8 @@ public:
     bool open(const std::string& file);
     void close();
 
-    bool isPlaying() const;  // from open() until the last frame has had its time
-    Surface picture();       // what is seen now; none before the first frame
+    bool isPlaying() const;     // from open() until the last frame has had its time
+    Surface picture();          // what is seen now; none before the first frame
     void setGain(double gain);  // also for what is opened later
 
 private:

@@ -114,7 +114,7 @@ TEST_F(Messages, PromptsKeepToTheirRows) {
     KeyState down, up;
     down.keyDownPress = down.keyDownPressUI = up.keyUpPressUI = 1;
     const std::pair<KeyState*, int> steps[] = {{&down, 1}, {&down, 2}, {&down, 2},
-                                                     {&up, 1},   {&up, 0},   {&up, 0}};
+                                               {&up, 1},   {&up, 0},   {&up, 0}};
     for (const auto& [keys, row] : steps) {
         KeyState pressed = *keys;  // the prompt uses them up
         ConfirmMenuNavigate(prompt, pressed, 3);

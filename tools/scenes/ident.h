@@ -1,6 +1,6 @@
 #pragma once
-// The publisher's film before the title: a lake at sunrise, a swan, and a duck who should have known
-// better. Thirty pictures a second, at half of the canvas's density.
+// The publisher's film before the title: a lake at sunrise, a swan, and a duck who should have
+// known better. Thirty pictures a second, at half of the canvas's density.
 
 #include "image.h"
 
