@@ -15,6 +15,7 @@ struct Slot {
 struct Player {
     int pad = -1;
     bool touch = false;
+    bool active = true;
     std::vector<Slot> slots = std::vector<Slot>(padBindings.size());
 };
 
@@ -30,6 +31,8 @@ const Verb& binding::verb(int verb, int player) { return everybody()[player].slo
 void binding::consume(int player) {
     for (Slot& slot : everybody()[player].slots) slot = {.verb = {}, .consumed = true};
 }
+
+void binding::setActive(int player, bool active) { everybody()[player].active = active; }
 
 // ---- Sources ----
 
@@ -87,7 +90,7 @@ void devices::readVerbs() {
     for (Player& player : everybody()) {
         for (auto& [verb, consumed] : player.slots) {
             const bool wasHeld = verb.released;
-            consumed = consumed && verb.held && !verb.pressed;
+            consumed = !player.active || (consumed && verb.held && !verb.pressed);
             if (consumed) verb = {};
             verb.pressed |= verb.held && !wasHeld;
             verb.released = wasHeld && !verb.held;

@@ -23,6 +23,8 @@ const Verb& verb(int verb, int player);
 
 // Every verb that is held now reads as not held until it has been let go.
 void consume(int player);
+// A player who isn't active presses nothing.
+void setActive(int player, bool active);
 
 // ---- Sources: a pad, the touch screen, or none ----
 

@@ -7,6 +7,7 @@
 using namespace devices;
 
 bool devices::quitAsked = false;
+bool devices::mouseIsFinger = true;
 
 // ---- What has been reported, between frames ----
 
@@ -46,6 +47,11 @@ struct PadReport {
 
 struct Finger : Contact {
     double x = 0, y = 0;
+
+    Touch forFrame() {
+        const bool began = seen();
+        return {down || began, began, x, y};
+    }
 };
 
 struct Key : Contact {
@@ -58,12 +64,16 @@ struct Key : Contact {
 static std::array<PadReport, padSlots> reported;
 static std::vector<PadChange> changes;
 static std::array<Finger, touchPoints> fingers;
+static Finger pointer;
 static std::vector<Key> keys;
+static std::string written;
 
 // ---- What the frame sees ----
 
 static std::array<Pad, padSlots> pads;
 static std::array<Touch, touchPoints> touches;
+static Touch mouseNow;
+static std::string typedNow;
 
 const Pad& devices::pad(int slot) {
     static const Pad none;
@@ -71,6 +81,8 @@ const Pad& devices::pad(int slot) {
 }
 
 const Touch& devices::touch(int point) { return touches[point]; }
+const Touch& devices::mouse() { return mouseNow; }
+const std::string& devices::typed() { return typedNow; }
 
 static Key* find(int code) {
     const auto key =
@@ -79,6 +91,9 @@ static Key* find(int code) {
 }
 bool devices::keyHeld(int key) { return find(key) && find(key)->held; }
 bool devices::keyPressed(int key) { return find(key) && find(key)->justPressed; }
+void devices::consumeKey(int key) {
+    if (find(key)) find(key)->justPressed = false;
+}
 
 std::vector<PadChange> devices::beginFrame() {
     for (const PadChange& change : changes) pads[change.pad].nature = reported[change.pad].nature;
@@ -96,10 +111,9 @@ std::vector<PadChange> devices::beginFrame() {
             pad.raws[i] = std::max(input.raw, pad.values[i]);
         }
     }
-    for (int i = 0; i < touchPoints; ++i) {
-        const bool began = fingers[i].seen();
-        touches[i] = {fingers[i].down || began, began, fingers[i].x, fingers[i].y};
-    }
+    for (int i = 0; i < touchPoints; ++i) touches[i] = fingers[i].forFrame();
+    mouseNow = pointer.forFrame();
+    typedNow = std::exchange(written, {});
     for (Key& key : keys) {
         key.justPressed = key.seen();
         key.held = key.down || key.justPressed;
@@ -112,7 +126,9 @@ void devices::forgetPresses() {
         for (Input& input : pad.inputs) input.seen();
     }
     for (Finger& finger : fingers) finger.seen();
+    pointer.seen();
     for (Key& key : keys) key.seen();
+    written.clear();
 }
 
 // ---- Reports ----
@@ -171,6 +187,15 @@ void devices::touchAt(int point, double x, double y) {
 }
 
 void devices::touchLifted(int point) { fingers[point].change(false); }
+
+void devices::mouseAt(double x, double y) {
+    pointer.x = x;
+    pointer.y = y;
+}
+
+void devices::mouseButton(bool down) { pointer.change(down); }
+
+void devices::textTyped(const std::string& text) { written += text; }
 
 void devices::keyChanged(int code, bool down) {
     if (!find(code)) keys.emplace_back().code = code;

@@ -96,17 +96,23 @@ struct Touch {
 };
 const Touch& touch(int point);
 
+// The mouse itself: where it points, also without a button, and its left one.
+const Touch& mouse();
+extern bool mouseIsFinger;  // false: a click touches nothing
+
 // ---- Keys ----
 
 // Characters stand for themselves ('a'). These are the others that the game knows.
 namespace key {
 constexpr int backspace = 8, tab = 9, enter = 13, escape = 27, space = 32;
-constexpr int f9 = 1 << 30 | 66, f11 = 1 << 30 | 68;
+constexpr int f1 = 1 << 30 | 58, f9 = 1 << 30 | 66, f11 = 1 << 30 | 68;
 constexpr int leftAlt = 1 << 30 | 226, rightAlt = 1 << 30 | 230;
 }  // namespace key
 
 bool keyHeld(int key);
 bool keyPressed(int key);
+void consumeKey(int key);    // nobody else sees its press in this frame
+const std::string& typed();  // what the keys of this frame wrote, by the keyboard's layout
 
 // ---- Reports. Real devices come in here through pump(), those of a script directly. ----
 
@@ -117,6 +123,9 @@ void padTrigger(int slot, PadInput trigger, double value);  // l2 or r2, 0 to 1
 void padStick(int slot, PadInput click, Stick place);       // l3 for the left one, r3 for the right
 void touchAt(int point, double x, double y);                // comes down there, or moves there
 void touchLifted(int point);
+void mouseAt(double x, double y);
+void mouseButton(bool down);
 void keyChanged(int key, bool down);
+void textTyped(const std::string& text);
 
 }  // namespace devices

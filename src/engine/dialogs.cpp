@@ -6,6 +6,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <charconv>
 #include <csignal>
 #include <cstdlib>
 #include <optional>
@@ -110,4 +111,22 @@ std::string dialogs::save(const Question& question) {
     Question again = question;
     again.name = whole;
     return save(again);
+}
+
+int dialogs::number(const std::string& title, int offered) {
+    const std::string shown = std::to_string(offered);
+    std::optional<std::string> given =
+        gameClock.simulated
+            ? std::exchange(answer, "")
+            : ask({"zenity", "--entry", "--text=" + title, "--entry-text=" + shown});
+    if (!given) given = ask({"kdialog", "--inputbox", title, shown});
+    if (given) std::from_chars(given->data(), given->data() + given->size(), offered);
+    return offered;
+}
+
+void dialogs::message(const std::string& text) {
+    logLine("Message: " + text);
+    if (gameClock.simulated) return;
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, text.c_str(), text.c_str(), nullptr);
+    devices::forgetPresses();
 }

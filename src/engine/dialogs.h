@@ -1,5 +1,5 @@
 #pragma once
-// Asks the player for a file, with the dialogs of his desktop.
+// Asks the player for a file or a number, with the dialogs of his desktop.
 //
 //     const std::string path = dialogs::save({.title = title, .name = "roster.json",
 //                                             .kind = "Rosters", .patterns = "*.json"});
@@ -21,6 +21,9 @@ struct Question {
 
 std::string open(const Question& question);
 std::string save(const Question& question);  // a name without an ending gets the first pattern's
+
+int number(const std::string& title, int offered);  // what was offered, unless he gives another
+void message(const std::string& text);              // waits until he has read it
 
 // For scripts, which see no dialogs: answers the next one. Empty: cancelled, as without an answer.
 void answerNext(const std::string& path);

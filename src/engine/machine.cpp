@@ -9,6 +9,7 @@
 #include "engine/devices.h"
 #include "engine/files.h"
 #include "engine/log.h"
+#include "engine/raw_pad.h"
 #include "engine/screen.h"
 
 using namespace devices;
@@ -120,13 +121,15 @@ static void disconnect(int slot) {
     padLost(slot);
 }
 
-static void buttonChanged(int slot, int button, bool isDown) {
+static PadInput inputOf(int button) {
     using enum PadInput;
     constexpr PadInput buttons[] = {south, east, west, north, select, none, start, l3,
                                     r3,    l1,   r1,   up,    down,   left, right};
-    if (button < int(std::size(buttons)) && buttons[button] != none) {
-        padButton(slot, buttons[button], isDown);
-    }
+    return button < int(std::size(buttons)) ? buttons[button] : none;
+}
+
+static void buttonChanged(int slot, int button, bool isDown) {
+    if (inputOf(button) != PadInput::none) padButton(slot, inputOf(button), isDown);
 }
 
 static void axisMoved(int slot, int axis) {
@@ -147,6 +150,41 @@ void devices::rumble(int slot, double strength, double milliseconds) {
     if (SDL_GameController* pad = pads[slot].controller) {
         SDL_GameControllerRumble(pad, motor, motor, Uint32(milliseconds));
     }
+}
+
+std::optional<RawPad> devices::rawPad(int slot) {
+    const Device& pad = pads[slot];
+    if (!pad.controller) return {};
+    SDL_Joystick* const joystick = SDL_GameControllerGetJoystick(pad.controller);
+    RawPad raw;
+    raw.connection = pad.id;
+    char guid[33];
+    SDL_JoystickGetGUIDString(SDL_JoystickGetGUID(joystick), guid, sizeof guid);
+    raw.guid = guid;
+    if (char* const mapping = SDL_GameControllerMapping(pad.controller)) {
+        raw.mapping = mapping;
+        SDL_free(mapping);
+    }
+
+    for (int i = 0; i < SDL_JoystickNumButtons(joystick); ++i)
+        raw.buttons.push_back(SDL_JoystickGetButton(joystick, i));
+    for (int i = 0; i < SDL_JoystickNumAxes(joystick); ++i)
+        raw.axes.push_back(std::max(SDL_JoystickGetAxis(joystick, i) / 32767.0, -1.0));
+    for (int i = 0; i < SDL_JoystickNumHats(joystick); ++i)
+        raw.hats.push_back(SDL_JoystickGetHat(joystick, i));
+
+    const auto isDown = [&](int button) {
+        return SDL_GameControllerGetButton(pad.controller, SDL_GameControllerButton(button)) != 0;
+    };
+    for (int button = 0; button < SDL_CONTROLLER_BUTTON_MAX; ++button) {
+        if (inputOf(button) != PadInput::none) raw.mapped[int(inputOf(button))] = isDown(button);
+    }
+    raw.mapped[int(PadInput::l2)] = axisOf(pad, SDL_CONTROLLER_AXIS_TRIGGERLEFT);
+    raw.mapped[int(PadInput::r2)] = axisOf(pad, SDL_CONTROLLER_AXIS_TRIGGERRIGHT);
+    for (int axis = 0; axis < 4; ++axis) raw.sticks[axis] = axisOf(pad, axis);
+    raw.guide = isDown(SDL_CONTROLLER_BUTTON_GUIDE);
+    raw.misc1 = isDown(SDL_CONTROLLER_BUTTON_MISC1);
+    return raw;
 }
 
 // ---- Fingers and the mouse ----
@@ -193,6 +231,13 @@ static void lift(SDL_FingerID id, bool isMouse) {
     touchLifted(int(finger - fingers));
 }
 
+static void mouseMoved(bool comesDown, double x, double y) {
+    const Shape::Point place = screen::toCanvas(x, y);
+    mouseAt(place.x, place.y);
+    if (comesDown) mouseButton(true);
+    moveTo(0, true, comesDown && mouseIsFinger, x, y);
+}
+
 // The pointer shows while the mouse is in use.
 static int pointerFrames = 0;
 static void showPointer() {
@@ -230,15 +275,17 @@ static void take(const SDL_Event& event) {
         case SDL_MOUSEBUTTONDOWN:
             showPointer();
             if (event.button.button == SDL_BUTTON_LEFT) {
-                moveTo(0, true, true, event.button.x, event.button.y);
+                mouseMoved(true, event.button.x, event.button.y);
             }
             break;
         case SDL_MOUSEMOTION:
             showPointer();
-            moveTo(0, true, false, event.motion.x, event.motion.y);
+            mouseMoved(false, event.motion.x, event.motion.y);
             break;
         case SDL_MOUSEBUTTONUP:
-            if (event.button.button == SDL_BUTTON_LEFT) lift(0, true);
+            if (event.button.button != SDL_BUTTON_LEFT) break;
+            mouseButton(false);
+            lift(0, true);
             break;
 
         case SDL_FINGERDOWN:
@@ -256,6 +303,7 @@ static void take(const SDL_Event& event) {
 
         case SDL_KEYDOWN:
         case SDL_KEYUP: keyChanged(event.key.keysym.sym, event.type == SDL_KEYDOWN); break;
+        case SDL_TEXTINPUT: textTyped(event.text.text); break;
     }
 }
 

@@ -303,6 +303,32 @@ static void touch(Words& words) {
     devices::touchAt(point, x, y);
 }
 
+static int keyNamed(const std::string& name) {
+    const int code = SDL_GetKeyFromName(name.c_str());
+    if (!code) fail("there is no key " + name);
+    return code;
+}
+
+static void strike(int key, int frames) {
+    devices::keyChanged(key, true);
+    runFrames(frames);
+    devices::keyChanged(key, false);
+    runFrames(1);
+}
+
+static void type(Words& words) {
+    devices::textTyped(words.rest);
+    runFrames(1);
+    strike(devices::key::enter, 1);
+}
+
+static void mouse(Words& words) {
+    if (words.rest == "down" || words.rest == "up")
+        return devices::mouseButton(words.rest == "down");
+    const double x = words.real("x"), y = words.real("y");
+    devices::mouseAt(x, y);
+}
+
 static void key(Words& words) {
     // Names may hold spaces, "Left Shift", and a number may follow.
     std::string name = words.rest;
@@ -313,12 +339,7 @@ static void key(Words& words) {
         frames = number.frames(2);
         name.resize(name.find_last_not_of(' ', space) + 1);
     }
-    const int code = SDL_GetKeyFromName(name.c_str());
-    if (!code) fail("there is no key " + name);
-    devices::keyChanged(code, true);
-    runFrames(frames);
-    devices::keyChanged(code, false);
-    runFrames(1);
+    strike(keyNamed(name), frames);
 }
 
 static Json existing(const std::string& name) {
@@ -437,6 +458,10 @@ static const std::map<std::string, std::function<void(Words&)>> commands{
     {"touch", touch},
     {"lift", [](Words& words) { devices::touchLifted(finger(words)); }},
     {"key", key},
+    {"keydown", [](Words& words) { devices::keyChanged(keyNamed(words.rest), true); }},
+    {"keyup", [](Words& words) { devices::keyChanged(keyNamed(words.rest), false); }},
+    {"type", type},
+    {"mouse", mouse},
     {"get", get},
     {"set", set},
     {"expect", expect},
@@ -499,12 +524,15 @@ stick P left X Y       or right; from -1 to 1, y down
 touch ID X Y           a finger on the canvas of 800 x 450, ID 0 to 9; again: it moves
 lift ID
 key NAME N             a key of the keyboard, for N frames or 2
+keydown NAME           holds a key, until keyup NAME
+type TEXT              types a line, and Enter
+mouse X Y              points there; or down, up: its button. As a finger, it is `touch`
 get NAME ...           prints each value as JSON on a line of its own
 set NAME VALUE
 expect NAME OP VALUE   OP is == != < <= > >=
 until NAME OP VALUE within N
 picture FILE.png       what the window shows
-dialog FILE            answers the next open or save dialog; or cancel
+dialog FILE            answers the next dialog, also one that asks for a number; or cancel
 window W H             another size; or full, or lost: the GPU forgets everything
 include FILE           runs another script, found from this one's folder
 room NAME              goes there at once
