@@ -18,3 +18,8 @@ void drawFightThings(const Shelf& shelf);
 void drawCorner(const Shelf& shelf);
 void drawBroadcast(const Shelf& shelf);
 void drawItems(const Shelf& shelf);
+
+// portraits/: people in close-up
+void drawPortraits(const Shelf& shelf);
+void drawLifeEvents(const Shelf& shelf);
+Image sheetOfFaces();  // moods, turns and hands side by side, for the eye

@@ -152,61 +152,6 @@ static void leagueBand(Image& on, int league) {
     on.rect(0, 59, 256, 1, ink);
 }
 
-static void ringGirlsHead(Image& on, int x) {
-    constexpr Tones skin = tones::fairSkin, hair = tones::leather;
-    limb(on, {x, 45, 9}, {x, 52, 6.5}, skin);
-    for (int side : {-1, 1}) {
-        limb(on, {x + side, 37.5, 4.5}, {x + side * 8, 42, 3.5}, hair);
-        limb(on, {x + side * 9.6, 42, 2.8}, {x + side * 11, 58, 2.4}, hair);
-        const int eye = x + side * 4 - 2;
-        on.rect(eye, 41, 4, 1, hair[1]);
-        on.rect(eye - (side < 0), 44, 5, 1, ink);
-        on.rect(eye, 45, 4, 3, white);
-        on.rect(eye + 1, 45, 2, 3, ink);
-        on.rect(eye + 1, 45, 1, 1, white);
-        on.rect(eye + side, 49, 3, 1, salmon);
-        on.rect(x + side * 4 - (side > 0), 52, 1, 1, red);
-    }
-    on.rect(x, 49, 2, 1, honey);
-    on.rect(x - 3, 53, 6, 1, white);
-    on.rect(x - 3, 52, 6, 1, red);
-    on.rect(x - 2, 54, 4, 1, scarlet);
-}
-
-// The number is what everybody looks at: the card is wider than her shoulders.
-static void ringGirl(Image& on, int number) {
-    constexpr Tones skin = tones::fairSkin, hair = tones::leather, top = tones::red;
-    constexpr int middle = 30;
-    for (int side : {-1, 1}) limb(on, {middle + side * 5, 44, 8}, {middle + side * 9, 66, 4}, hair);
-    limb(on, {middle, 57, 3.5}, {middle, 64, 4}, skin);
-    limb(on, {middle - 10, 66, 3.8}, {middle + 10, 66, 3.8}, skin);
-    limb(on, {middle, 71, 9.5}, {middle, 92, 7}, skin);
-    for (int side : {-1, 1}) {
-        on.line(middle + side * 6, 71, middle + side * 8, 63, top[2], 2);
-        ball(on, {middle + side * 4.6, 73}, 5.6, 5, top);
-        limb(on, {middle + side * 11, 65.5, 3.4}, {middle + side * 20.5, 54, 2.6}, skin);
-        limb(on, {middle + side * 20.5, 54, 2.6}, {middle + side * 18, 34, 2.2}, skin);
-    }
-    on.rect(middle - 9, 76, 18, 2, gold);
-    on.rect(middle - 9, 78, 18, 1, amber);
-    ringGirlsHead(on, middle);
-    outline(on, ink);
-
-    on.rect(2, 0, 56, 33, ink);
-    on.rect(3, 1, 54, 31, white);
-    on.rect(3, 1, 54, 2, scarlet);
-    on.rect(3, 29, 54, 3, red);
-    drawText(on, Type::large, middle, 0, std::to_string(number + 1), red, Align::centre);
-    for (int side : {-1, 1}) {
-        star(on, middle + side * 20, 15.5, 5, 1, scarlet);
-        const int x = middle + side * 18 - 3;
-        on.rect(x - 1, 27, 7, 7, ink);
-        on.rect(x, 28, 5, 6, peach);
-        on.rect(x, 28, 5, 1, cream);
-        for (int finger : {1, 3}) on.rect(x + finger, 29, 1, 3, honey);
-    }
-}
-
 // ---- The computer of the statisticians ----
 
 static void terminal(Image& on, int) {
@@ -370,7 +315,6 @@ void drawDisplays(const Shelf& shelf) {
     drawBody(shelf);
     shelf.put("sBannerSmall", 800, 15, 3, runningBand);
     shelf.put("sBanner", 256, 60, 3, leagueBand);
-    shelf.put("sRingGirl", 60, 84, 12, ringGirl);
     shelf.put("sCompubruiseBG", 400, 225, 1, terminal);
     shelf.put("sCompubruiseEdges", 400, 225, 1, bezel);
     shelf.put("sBloodOverlay", 400, 225, 1, firstBlood);

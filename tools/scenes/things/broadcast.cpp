@@ -5,9 +5,10 @@
 #include <cmath>
 
 #include "../dice.h"
-#include "../faces.h"
 #include "../families.h"
 #include "../places/places.h"
+#include "../portraits/pattern.h"
+#include "../portraits/television.h"
 
 using namespace pal;
 
@@ -165,65 +166,10 @@ static void lowerThird(Image& on) {
     for (int k = 0; k < 3; ++k) on.rect(on.width - 36 + k * 7, y + 3, 4, 6, azure);
 }
 
-static Face host(int which) {
-    Face f;
-    f.cloth = Face::shirtAndTie;
-    f.brows = 2;
-    switch (which) {
-        case 0:
-            f.style = Face::parted;
-            f.hair = tones::leather;
-            f.fabric = tones::blue;
-            break;
-        case 1:
-            f.style = Face::longHair;
-            f.hair = {rust, amber, orange, gold, lemon};
-            f.fabric = tones::red;
-            f.cloth = Face::coat;
-            break;
-        case 2:
-            f.style = Face::cropped;
-            f.skin = tones::darkSkin;
-            f.fabric = tones::iron;
-            f.glasses = true;
-            break;
-        case 3:
-            f.style = Face::slick;
-            f.hair = {ink, ink, soot, umber, walnut};
-            f.fabric = tones::chalk;
-            f.moustache = true;
-            break;
-        case 4:
-            f.style = Face::ring;
-            f.hair = tones::chalk;
-            f.old = true;
-            f.heavy = true;
-            f.fabric = tones::leather;
-            f.glasses = true;
-            break;
-        default:
-            f.style = Face::curls;
-            f.skin = tones::darkSkin;
-            f.fabric = tones::leaves;
-            break;
-    }
-    return f;
-}
-
-static Image hostPicture(const Place& place, int which, int frame) {
-    Image on = behind(place, titleWidth, titleHeight, frame, 0.7);
-    Face f = host(which);
-    f.mouth = frame ? Face::open : Face::smile;
-    Image person(titleWidth, titleHeight);
-    drawBust(person, {60, 42}, f);
-    limb(person, {84, 96, 5}, {74, 76, 4}, f.fabric);
-    ball(person, {73, 72}, 4.4, 4.6, f.skin);  // a microphone
-    person.rect(70, 58, 5, 14, slate);
-    ball(person, {72.5, 56}, 5, 5, tones::steel);
-    person.rect(69, 62, 8, 4, scarlet);
-    outline(person, ink);
-    on.draw(person, 0, 0);
-    lowerThird(on);
+// The hall is coarser than he who stands before it.
+static Image hostPicture(const Place& place, Presenter who, int frame) {
+    Image on = behind(place, titleWidth, titleHeight, frame, 0.7).enlarged(2);
+    drawPresenter(on, {140, 66}, who, frame == 1);
     return on;
 }
 
@@ -317,48 +263,11 @@ static Image shop(int which) {
     return on;
 }
 
-static Face salesman(int which) {
-    Face f;
-    f.brows = 2;
-    f.mouth = Face::smile;
-    switch (which) {
-        case 0:
-            f.style = Face::parted;
-            f.hair = {rust, rust, amber, orange, gold};
-            f.cloth = Face::shirtAndTie;
-            f.fabric = {rust, amber, orange, gold, lemon};
-            f.moustache = true;
-            break;
-        case 1:
-            f.style = Face::surfer;
-            f.hair = {amber, orange, gold, lemon, white};
-            f.skin = {cocoa, clay, clay, honey, peach};
-            f.cloth = Face::tee;
-            f.fabric = {plum, violet, magenta, pink, salmon};
-            break;
-        case 2:
-            f.style = Face::curls;
-            f.skin = tones::darkSkin;
-            f.cloth = Face::tee;
-            f.fabric = tones::leaves;
-            f.hat = Face::cap;
-            f.hatCloth = tones::leaves;
-            break;
-        default:
-            f.style = Face::cropped;
-            f.beard = true;
-            f.hair = tones::chalk;
-            f.hat = Face::woolly;
-            f.hatCloth = tones::blue;
-            f.cloth = Face::coat;
-            f.fabric = tones::steel;
-            f.heavy = true;
-            break;
-    }
-    return f;
+// What has to be laid over one picture to get the other.
+static Image difference(const Image& from, Image to) {
+    to.change([&](int x, int y, Colour c) { return c == from.at(x, y) ? Colour() : c; });
+    return to;
 }
-
-constexpr Point salesmansFace = {55, 44};
 
 void drawBroadcast(const Shelf& shelf) {
     shelf.put("sTV", 400, 278, 1, [](Image& on, int) { cabinet(on); });
@@ -369,18 +278,18 @@ void drawBroadcast(const Shelf& shelf) {
     for (int i = 0; i < 8; ++i) opening.push_back(titles(i).enlarged(2));
     shelf.put("sBroadcastTitles", opening);
 
-    const auto station = [&](const std::string& name, const Place& place, int who) {
+    const auto station = [&](const std::string& name, const Place& place, Presenter who) {
         shelf.put("sBroadcastHost" + name,
-                  {hostPicture(place, who, 0).enlarged(2), hostPicture(place, who, 1).enlarged(2)});
+                  {hostPicture(place, who, 0), hostPicture(place, who, 1)});
         if (!name.empty()) shelf.put("sBroadcastOutro" + name, outro(place).enlarged(2));
     };
     const Place court = television();
-    station("", court, 0);
-    station("Match", court, 5);
-    station("DarkArena", darkHall(), 2);
-    station("Ceasars", openAir(), 1);
-    station("MSG", greatHall(), 4);
-    station("Aztec", stadium(), 3);
+    station("", court, Presenter::anchor);
+    station("Match", court, Presenter::reporter);
+    station("DarkArena", darkHall(), Presenter::analyst);
+    station("Ceasars", openAir(), Presenter::hostess);
+    station("MSG", greatHall(), Presenter::veteran);
+    station("Aztec", stadium(), Presenter::showman);
 
     constexpr const char* mouths[] = {"cutscene_commercial_mouth", "cutsceneComSurferMouth",
                                       "cutsceneComOutlineSodaGuyMouths",
@@ -388,22 +297,10 @@ void drawBroadcast(const Shelf& shelf) {
     for (int i = 0; i < 4; ++i) {
         shelf.put("sCommercial" + std::to_string(i), shop(i).enlarged(2));
         std::vector<Image> men, talking;
-        for (int pose = 0; pose < 2; ++pose) {  // he leans over in the second
-            const Point middle{salesmansFace.x + pose * 3, salesmansFace.y - pose * 2};
-            Face f = salesman(i);
-            Image man(110, 120), mouth(110, 120);
-            drawBust(man, middle, f, 1.25);
-            // Thumb up.
-            const double hx = 91 + pose * 3, hy = 72 - pose * 10;
-            limb(man, {96, 118, 8}, {hx + 1, hy + 10, 6.5}, f.fabric);
-            limb(man, {hx - 5, hy - 1, 3}, {hx - 4, hy - 12, 2.8}, f.skin);
-            limb(man, {hx - 2, hy - 2, 6.5}, {hx + 4, hy + 2, 6.5}, f.skin);
-            for (int k = 0; k < 3; ++k) man.rect(int(hx + 1), int(hy - 4 + k * 4), 8, 1, f.skin[0]);
-            outline(man, ink);
-            f.mouth = Face::wide;
-            drawMouth(mouth, middle, f, 1.25);
+        for (int pose = 0; pose < 2; ++pose) {
+            const Image man = salesman(Salesman(i), pose, false);
             men.push_back(man.enlarged(2));
-            talking.push_back(mouth.enlarged(2));
+            talking.push_back(difference(man, salesman(Salesman(i), pose, true)).enlarged(2));
         }
         shelf.put("sCommercialGuy" + std::to_string(i + 1), men);
         shelf.put(mouths[i], talking);

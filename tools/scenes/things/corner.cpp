@@ -1,9 +1,8 @@
-// Between the rounds: what lies behind a tired boxer, who talks to him, and the cut man's tools.
+// Between the rounds: what lies behind a tired boxer, and the cut man's tools.
 
 #include <algorithm>
 #include <cmath>
 
-#include "../faces.h"
 #include "../families.h"
 #include "../places/places.h"
 #include "../props.h"
@@ -128,56 +127,6 @@ static Image behindTheStool(const Place& place, int x, const std::array<Colour, 
     on.rect(px - 12, 60, 24, 7, fog);
     limb(on, {px, 92, 14}, {px, 164, 14}, post);
     return on;
-}
-
-// ---- Trainers ----
-
-static void trainer(Image& on, int frame) {
-    Face f;
-    switch (frame) {
-        case 0:  // the player's: has seen everything twice
-            f.skin = tones::fairSkin;
-            f.hair = {steel, mist, fog, chalk, white};
-            f.style = Face::ring;
-            f.hat = Face::flatCap;
-            f.hatCloth = tones::leather;
-            f.old = true;
-            f.moustache = true;
-            f.cloth = Face::cardigan;
-            f.fabric = {oxblood, maroon, red, scarlet, coral};
-            f.second = tones::chalk;
-            f.towel = true;
-            f.brows = 1;
-            f.mouth = Face::open;
-            break;
-        case 1:
-            f.skin = tones::darkSkin;
-            f.style = Face::cropped;
-            f.cloth = Face::tracksuit;
-            f.fabric = tones::leaves;
-            f.mouth = Face::shut;
-            break;
-        case 2:
-            f.style = Face::bun;
-            f.hair = tones::leather;
-            f.cloth = Face::tracksuit;
-            f.fabric = tones::red;
-            f.mouth = Face::smile;
-            break;
-        default:  // the other corner's
-            f.skin = tones::darkSkin;
-            f.style = Face::bald;
-            f.beard = true;
-            f.hair = {ink, ink, soot, umber, umber};
-            f.heavy = true;
-            f.cloth = Face::tracksuit;
-            f.fabric = tones::blue;
-            f.towel = true;
-            f.brows = 1;
-            f.mouth = Face::wide;
-    }
-    drawBust(on, {35, 32}, f);
-    outline(on, ink);
 }
 
 // ---- The boxer's state, as the corner sees it ----
@@ -316,13 +265,6 @@ void drawCorner(const Shelf& shelf) {
                behindTheStool(sea, 130, {scarlet, chalk, gold}, tones::red, true),
                behindTheStool(sea, 330, {scarlet, chalk, gold}, tones::blue, false),
                behindTheStool(bowl, 240, {scarlet, chalk, green}, tones::leaves, true)});
-    std::vector<Image> trainers;
-    for (int i = 0; i < 4; ++i) {
-        Image one(70, 90);
-        trainer(one, i);
-        trainers.push_back(one.enlarged(2));
-    }
-    shelf.put("sTrainers", trainers);
     constexpr const char* layers[] = {"sStatusFace", "sStatusEye", "sStatusIris", "sStatusBruise"};
     for (int layer = 0; layer < 4; ++layer)
         shelf.put(layers[layer], 24, 24, 4,

@@ -221,27 +221,6 @@ static void lockerNail(Image& on, int hasGloves) {
     outline(on, hasGloves ? ink : slate);
 }
 
-// He knows everything, carries the towels, and nobody asked him.
-static void towelBoy(Image& on, int frame) {
-    const double bob = frame % 2, x = 15;
-    for (int side : {-1, 1}) {
-        limb(on, {x + side * 3, 44, 3}, {x + side * 3.4, 55, 2.4}, tones::iron);
-        limb(on, {x + side * 3.6, 57, 2.2}, {x + side * 4.6, 57.4, 2}, tones::chalk);
-    }
-    limb(on, {x, 32 + bob, 5.6}, {x, 41, 5}, tones::red);
-    limb(on, {x - 6, 30 + bob, 2}, {x - 8, 38, 1.8}, tones::fairSkin);
-    const double hand = frame < 2 ? 34 : 22 + bob;  // he has a point to make
-    limb(on, {x + 6, 30 + bob, 2}, {x + 9, hand, 1.8}, tones::fairSkin);
-    limb(on, {x - 5, 28 + bob, 2}, {x - 6, 40, 2.2}, tones::chalk);
-    ball(on, {x, 18 + bob}, 7.4, 8, tones::fairSkin);
-    limb(on, {x - 4, 12 + bob, 4}, {x + 4, 12 + bob, 4}, {rust, amber, orange, gold, lemon});
-    for (int side : {-1, 1}) on.rect(int(x + side * 3), int(18 + bob), 2, 3, ink);
-    on.rect(int(x - 2), int(23 + bob), 5, frame == 1 || frame == 3 ? 2 : 1, oxblood);
-    on.rect(int(x - 8), int(19 + bob), 2, 1, salmon);
-    on.rect(int(x + 6), int(19 + bob), 2, 1, salmon);
-    outline(on, ink);
-}
-
 void drawItems(const Shelf& shelf) {
     const auto sheet = [&](const char* name, int first, int count) {
         shelf.put(name, 64, 64, count, [=](Image& on, int frame) { item(on, first + frame); });
@@ -277,7 +256,6 @@ void drawItems(const Shelf& shelf) {
         on.rect(4, 10, 4, 1, rust);
     });
     shelf.put("sLockerNail", 80, 70, 2, lockerNail);
-    shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
     // A bubble; its lower right corner points at him.
     shelf.put("sBoxSpeechTowelBoy", 24, 20, 1, [](Image& on, int) {
         on.rect(1, 0, 20, 20, ink);

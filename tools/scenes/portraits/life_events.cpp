@@ -1,0 +1,2 @@
+#include "../families.h"
+void drawLifeEvents(const Shelf&) {}

@@ -1,0 +1,156 @@
+// The people who stand by themselves: trainers, the ring girl, the towel boy, the hacker.
+
+#include "../families.h"
+#include "../lettering.h"
+#include "cast.h"
+#include "pattern.h"
+#include "television.h"
+
+// ---- The corner ----
+
+// clang-format off
+static const Character youngTrainer = {
+    .skin = skin::dark, .skull = "long", .nose = "broad", .hair = "cropped",
+    .hairColour = dyed::black, .clothes = "tracksuit", .cloth = dyed::green};
+static const Character trainingWoman = {
+    .skin = skin::olive, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "bun",
+    .breadth = 0.86, .clothes = "tracksuit", .cloth = dyed::red, .wears = {"stopwatch"}};
+// clang-format on
+
+// They look into the ring: the first from the left, the last from the right.
+static std::vector<Image> cornerTrainers() {
+    const Arm fist = {{28, 72}, {18, 56}, "fist", -14};
+    const std::pair<Character, Pose> trainers[] = {
+        {cast::trainer, {.mood = {"raised", "open", "talk"}, .turn = 0.7, .right = fist}},
+        {youngTrainer, {.turn = 0.5}},
+        {trainingWoman, {.mood = {.mouth = "smile"}, .turn = -0.5}},
+        {cast::otherTrainer, {.mood = {"stern", "open", "talk"}, .turn = -0.7, .left = fist}}};
+    std::vector<Image> frames;
+    for (auto [person, pose] : trainers) {
+        Image on(70, 90);
+        pose.backlight = pal::steel;
+        drawCharacter(on, {35, 30}, 39, person, pose);
+        frames.push_back(on.enlarged(2));
+    }
+    return frames;
+}
+
+// He talks, he explains, he warns.
+static void trainerPortrait(Image& on, int frame) {
+    const Arm onTowel = {{33, 74}, {19, 64}, "grip", -22};
+    const Pose poses[] = {
+        {.mood = {"raised", "smiling", "beam"}, .turn = 0.3, .left = onTowel, .right = onTowel},
+        {.mood = {"wry", "open", "talk"},
+         .turn = 0.5,
+         .tilt = -3,
+         .left = onTowel,
+         .right = {{31, 70}, {29, 42}, "point", 4}},
+        {.mood = {"stern", "open", "laugh"},
+         .turn = 0.15,
+         .tilt = 3,
+         .left = {{32, 72}, {22, 54}, "fist", -16},
+         .right = {{32, 68}, {27, 42}, "fist", -8}}};
+    drawCharacter(on, {64, 48}, 62, cast::trainer, poses[frame]);
+}
+
+// ---- Between the rounds ----
+
+// The number is what everybody looks at: the card is wider than her shoulders.
+static void ringGirl(Image& on, int frame) {
+    constexpr int middle = 30, cardWidth = 54, cardHeight = 31;
+    on.rect(middle - cardWidth / 2 - 1, 0, cardWidth + 2, cardHeight + 2, pal::ink);
+    on.rect(middle - cardWidth / 2, 1, cardWidth, cardHeight, pal::white);
+    on.rect(middle - cardWidth / 2, 1, cardWidth, 2, pal::scarlet);
+    on.rect(middle - cardWidth / 2, cardHeight - 2, cardWidth, 3, pal::red);
+    drawText(on, Type::large, middle, 0, std::to_string(frame + 1), pal::red, Align::centre);
+    for (const int side : {-1, 1}) star(on, middle + side * 20, 13.5, 5, 1, pal::scarlet);
+
+    // clang-format off
+    const Character girl = {
+        .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "waves",
+        .breadth = 0.8, .stature = 0.9, .stoop = 2, .clothes = "sports top", .sleeves = "none", .cloth = dyed::red,
+        .trim = dyed::gold};
+    // clang-format on
+    const Arm up = {{45, 6}, {40, -29}, "card"};
+    drawCharacter(on, {middle, 51}, 28, girl,
+                  {.mood = {"level", "smiling", "grin"}, .turn = 0.3, .left = up, .right = up});
+}
+
+// He listens, then he has a point to make.
+static void towelBoy(Image& on, int frame) {
+    const Arm raised = {{36, 60}, {40, 30}, "point", 6};
+    drawCharacter(on, {15, 14}, 19, cast::towelBoy,
+                  {.mood = {"raised", "open", frame % 2 ? "talk" : "smile"},
+                   .turn = -0.4,
+                   .left = frame < 2 ? Arm{} : raised});
+}
+
+// ---- The computer ----
+
+static void hacker(Image& on, int frame) {
+    // clang-format off
+    const Character person = {
+        .skull = "long", .iris = pal::green, .marks = {"stubble"}, .hairColour = dyed::black,
+        .hat = "hood", .hatColour = dyed::charcoal, .clothes = "hoodie", .cloth = dyed::charcoal};
+    // clang-format on
+    drawCharacter(on, {64, 42}, 56, person,
+                  {.mood = {"wry", "heavy", frame ? "laugh" : "smirk"}, .backlight = pal::lime});
+    trace(on, "scene laptop");
+}
+
+static void postcard(Image& on, int) {
+    trace(on, "scene holiday");
+    Character person = cast::mobster;
+    person.glasses = "dark";
+    person.clothes = "holiday shirt";
+    person.sleeves = "short";
+    person.cloth = dyed::red;
+    person.shirt = dyed::gold;
+    person.wears = {"chain"};
+    drawCharacter(on, {150, 58}, 62, person,
+                  {.mood = {"raised", "open", "grin"},
+                   .turn = 0.3,
+                   .tilt = -5,
+                   .left = arm::holding("banknotes"),
+                   .right = arm::holding("cocktail")});
+    for (int border = 0; border < 6; ++border)
+        on.frame(border, border, on.width - 2 * border, on.height - 2 * border,
+                 border ? pal::white : pal::fog);
+}
+
+// ---- For the eye ----
+
+Image sheetOfFaces() {
+    const Mood moods[] = {{},
+                          {"level", "smiling", "smile"},
+                          {"raised", "open", "talk"},
+                          {"raised", "shut", "laugh"},
+                          {"wry", "heavy", "smirk"},
+                          {"stern", "stern", "shout"},
+                          {"worried", "wide", "frown"}};
+    const Arm arms[] = {
+        {},        arm::thumbUp,   arm::openHand, arm::holding("can"), arm::fingerUp,
+        arm::fist, arm::microphone};
+    const std::pair<Character, int> rows[] = {
+        {cast::trainer, 62}, {cast::mobster, 62}, {cast::otherTrainer, 44}, {youngTrainer, 44}};
+    constexpr int cell = 128;
+    Image sheet(cell * int(std::size(moods)), cell * int(std::size(rows)), pal::slate);
+    for (int row = 0; row < int(std::size(rows)); ++row)
+        for (int column = 0; column < int(std::size(moods)); ++column) {
+            Image one(cell, cell);
+            drawCharacter(
+                one, {60, 44}, rows[row].second, rows[row].first,
+                {.mood = moods[column], .turn = (3 - column) / 3.0, .right = arms[column]});
+            sheet.draw(one, column * cell, row * cell);
+        }
+    return sheet;
+}
+
+void drawPortraits(const Shelf& shelf) {
+    shelf.put("sTrainers", cornerTrainers());
+    shelf.put("sTrainerPortrait", 130, 170, 3, trainerPortrait);
+    shelf.put("sRingGirl", 60, 100, 12, ringGirl);
+    shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
+    shelf.put("sHackerFigure", 128, 129, 2, hacker);
+    shelf.put("sPaulieFlorida", 300, 170, 1, postcard);
+}
