@@ -1,4 +1,12 @@
 #pragma once
-// What menus ask of the story's scenes.
+// What menus and the career's Sundays ask of the story's scenes.
 
-bool storyScenePlays();  // everything else waits
+#include "data/story_flags.h"
+
+bool storyScenePlays();  // any of them: everything else waits
+bool storySceneExists(StoryScene scene);
+
+void startStoryScene(StoryScene scene);  // in front of everything
+// Takes it away when it has played to its end. False: it hasn't yet.
+bool endStorySceneIfFinished(StoryScene scene);
+void endStoryScenes();  // all, wherever they are

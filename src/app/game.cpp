@@ -1,6 +1,7 @@
 #include "app/game.h"
 
 #include "career/hub_gate.h"
+#include "career/mail_gate.h"
 #include "career/world_gate.h"
 #include "data/bout.h"
 #include "data/career/body.h"

@@ -5,3 +5,5 @@
 void dismissTowelBoyTips() {}
 void removeTowelBoyTips() {}
 void changeTowelBoyTip(const std::string&) {}
+void TowelBoyTip(const std::string&, const TipManner&) {}
+bool TowelBoyRemindersOn() { return true; }

@@ -11,6 +11,11 @@ void LaddersBuildNew();                // both ladders, the player on the last p
 void InitRandomOpponent();             // the next amateur bout's
 void InitRandomBareknuckleOpponent();  // a bare-knuckle bout's
 
+// ---- A new career ----
+
+void CareerLaddersNew(bool useRoster);  // with the player's own roster as the professionals
+void DestinyRoll();                     // each skill gets a hidden cap
+
 // ---- A career that was just loaded ----
 
 // Each belt of the ladder has a holder: the player, or somebody near the top.

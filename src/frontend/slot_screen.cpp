@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "career/hub_gate.h"
 #include "data/career/people.h"
 #include "data/new_career.h"
 #include "data/palette.h"
@@ -46,20 +45,17 @@ void oMenu::updateSlots() {
 
 void oMenu::enterSlot() {
     if (!saveExists(session.loadIndex)) {
-        hubIsOpen() ? ConfirmMenuEnable(*this, true) : playUi(badSelect);
+        ConfirmMenuEnable(*this, true);
         return;
     }
     InitLoad();
     if (!loadGame(session.loadIndex)) {
         loadFailed = true;
         ConfirmMenuEnable(*this, true);
-    } else if (hubIsOpen()) {
+    } else {
         people.fighterPlayer->nameID = people.myName;
         playUi(snd_select);
         Transition(rm_career);
-    } else {
-        InitLoad();
-        playUi(badSelect);
     }
 }
 
@@ -118,8 +114,7 @@ void oMenu::drawSlots() {
                 (used ? saveTag[action] : Loc("UI_Menu_NewSave")) + (here ? " <" : "");
             if (here) DrawChosenRow(left + 6, y, width - 12, 26);
             SetFontToFit(label, width - 24);
-            TextShadow(middle, y + 13, Align::centre, Align::middle,
-                       RowColour(here, action == 0 && !hubIsOpen()), black, label);
+            TextShadow(middle, y + 13, Align::centre, Align::middle, RowColour(here), black, label);
             taps.add(3 * slot + 1 + action, {left, y, left + width, y + 28});
         }
     }

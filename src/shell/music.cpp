@@ -92,8 +92,8 @@ static void change(int next, bool active, double volAlt) {
 }
 
 static int trackAfterMatch() {
-    const bool mobCares =
-        (mob.mobTitleShotFight && !mob.mobLoseChamp) || std::ranges::count(mob.mobQuest, true) > 0;
+    const bool mobCares = (mob.mobTitleShotFight && !mob.mobLoseChamp) ||
+                          std::ranges::count(mob.mobQuest, MobQuest::open) > 0;
     switch (lastBout.didIWin) {
         case BoutResult::loss: return mobCares ? 25 : 7;
         case BoutResult::win: return mobCares ? 26 : 8;

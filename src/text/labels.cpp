@@ -1,6 +1,7 @@
 #include "text/labels.h"
 
 #include "career/hub_gate.h"
+#include "career/mail_gate.h"
 #include "engine/fields.h"
 #include "text/labels/betting.h"
 #include "text/labels/career.h"

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "activities/tour_gate.h"
-#include "career/popup_gate.h"
+#include "career/screens/popups.h"
 #include "data/career/body.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
@@ -85,7 +85,8 @@ static void play(Sound sound) { sound::play(sound, {.gain = settings.SFXGain}); 
 void PreGameInventoryApplyItem(int slot, ConfirmState& prompt) {
     const int item = inventoryGetItem(slot);
     if (const auto effect = ProductStats(item)) {
-        if (item == itemSoda) TourSodaUsed();
+        if (item == itemSoda && tourStep(TourScene::showInventory) == TourStep::drinkTheSoda)
+            setTourStep(TourScene::showInventory, TourStep::end);
         consume(item, *effect);
         inventoryRemove(slot);
         play(item == itemSoda ? aCan : item == itemProteinShake ? aGulp : aChomp);

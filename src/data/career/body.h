@@ -34,6 +34,7 @@ struct Nutrition {
     void fields(Fields& f);
 };
 
+inline constexpr int dishKinds = 16;
 inline constexpr int mealInventoryMax = 16;
 
 // A place in the fridge: a meal, or the number -1 when it is empty.
@@ -52,8 +53,18 @@ struct Body {
         {};                    // the player's own plans: four dishes
     int mealPresetIndex = 10;  // not saved
     bool mealPresetsTipShown = false;
-    double mealPerDayWeightIncrease = 0;  // of the plan that is being made; not saved
-    std::vector<Meal> fishCaught;         // on their way to the fridge; not saved
+
+    // The plan that is being made: four dishes, those under the cursor, and the sums. Not saved.
+    std::array<int, 4> mealDay = {}, mealSelectIndex = {};
+    double mealPerDayTotalCost = 0;
+    double mealPerDayWeightIncrease = 0;
+    double mealPerDayCalorieIncrease = 0;
+    double mealPerDayVitaminIncrease = 0;
+    double mealPerDayMineralIncrease = 0;
+    double mealPerDayWaterIncrease = 0;
+    double mealPerDayGlucoseIncrease = 0;
+
+    std::vector<Meal> fishCaught;  // on their way to the fridge; not saved
     bool ateToday = false;
     bool trainedToday = false;
 

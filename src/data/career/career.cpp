@@ -167,7 +167,7 @@ void Economy::fields(Fields& f) {
     f("energyBetweenMatch", energyBetweenMatch);
     f("fightEnergy", fightEnergy);
     f("inventory", inventory).index(18).upTo(8);
-    f("inventoryCapacity", inventoryCapacity);
+    f("inventoryCapacity", inventoryCapacity).in(8, 8);
     f("shopStock", shopStock).index(18).upTo(7);
     f("blackStock", blackStock).index(18).upTo(7);
     f("pedStock", pedStock).index(18).upTo(7);
@@ -203,7 +203,7 @@ void Mob::fields(Fields& f) {
     f("mobLoseChamp", mobLoseChamp);
     f("mobTitleShotFight", mobTitleShotFight);
     f("mobAlly", mobAlly).in(0, 60);
-    f("mobQuest", mobQuest);
+    f("mobQuest", mobQuest).in(MobQuest::settled, MobQuest::open);
     f("mobReward", mobReward);
     f("mobStats", mobStats);
 }
@@ -263,10 +263,18 @@ void Body::fields(Fields& f) {
     f("nutrition", nutrition);
     f("nutritionPercent", nutritionPercent);
     f("mealInventory", mealInventory);
-    f("mealPresetsCareer", mealPresetsCareer);
+    f("mealPresetsCareer", mealPresetsCareer).index(dishKinds);
     f("mealPresetIndex", mealPresetIndex);
     f("mealPresetsTipShown", mealPresetsTipShown);
+    f("mealDay", mealDay).index(dishKinds);
+    f("mealSelectIndex", mealSelectIndex).index(dishKinds);
+    f("mealPerDayTotalCost", mealPerDayTotalCost);
     f("mealPerDayWeightIncrease", mealPerDayWeightIncrease);
+    f("mealPerDayCalorieIncrease", mealPerDayCalorieIncrease);
+    f("mealPerDayVitaminIncrease", mealPerDayVitaminIncrease);
+    f("mealPerDayMineralIncrease", mealPerDayMineralIncrease);
+    f("mealPerDayWaterIncrease", mealPerDayWaterIncrease);
+    f("mealPerDayGlucoseIncrease", mealPerDayGlucoseIncrease);
     f("fishCaught", fishCaught);
     f("ateToday", ateToday);
     f("trainedToday", trainedToday);

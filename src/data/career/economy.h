@@ -26,7 +26,7 @@ struct Economy {
 
     // The bet on the next bout
     bool betOn = false;
-    double betReturn = 0;   // paid out if it wins
+    double betReturn = 0;   // paid out if it wins, besides the stake
     double initialBet = 0;  // the stake
     std::string boxerBetOn;
     bool betOnSelf = false;

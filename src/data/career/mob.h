@@ -13,6 +13,9 @@ struct MobStats {
     void fields(Fields& f);
 };
 
+// The mob's offer about one of its allies. It is made once in a career.
+enum class MobQuest { settled = -1, notOffered, open };
+
 struct Mob {
     bool mobDrained = false;
     int mobSkimWeek = -1;
@@ -23,7 +26,7 @@ struct Mob {
     bool mobLoseChamp = false;
     bool mobTitleShotFight = false;  // the bout is the one the mob's mail is about; not saved
     std::array<int, 4> mobAlly = {5, 11, 21, 55};  // places on the ladder
-    std::array<bool, 4> mobQuest = {};             // favours done
+    std::array<MobQuest, 4> mobQuest = {};
     std::array<double, 4> mobReward = {10000, 20000, 15000, 16000};
     MobStats mobStats;
 

@@ -17,7 +17,7 @@ struct Progress {
     bool destiny = false;    // some skills end below their cap, unknown to the player
     std::array<int, 6> skillCap = {24, 24, 24, 24, 24, 24};
     std::array<bool, 6> skillCapRevealed = {};
-    std::array<int, 6> addOn = {};  // points put on a skill, not yet confirmed
+    std::array<int, 6> addOn = {};  // a bonus on a skill for one bout
     std::array<double, 6> pointShow = {2, 2, 2, 2, 2, 2};
     std::array<double, 6> xpSkill = {};
     std::array<double, 6> xpSkillShow = {};

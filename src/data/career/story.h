@@ -6,6 +6,8 @@
 
 // A step's flag is true once its scene has begun.
 struct Tutorial {
+    static constexpr int finished = 7;
+
     int progress = 0;  // 0 the hub's tour, 1 the first Friday, 2 to 5 the first bouts, 7 finished
     bool showIntro = false;
     bool showSkills = false;

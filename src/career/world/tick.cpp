@@ -1,7 +1,5 @@
-// While nobody counts the career's days.
-
 #include "career/world_gate.h"
 
-void AvoidedEnsure() {}
+void CareerLaddersNew(bool) { LaddersBuildNew(); }
 void careerUpdate(oGame&) {}
 void careerRoomStart() {}

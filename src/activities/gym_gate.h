@@ -1,0 +1,27 @@
+#pragma once
+// What the hub's gym door and its jobs board ask of the gym. A row is 0 speed bag, 1 heavy bag,
+// 2 skipping rope, 3 treadmill, 4 sparring.
+
+#include "engine/rooms.h"
+
+class oCareer;
+
+double GymWeightLoss(int row);  // pounds for a workout, or for a round of sparring
+
+void GymSkillsDraw(oCareer& hub, const Rect& place);  // those that the chosen row trains are lit
+void GymPedBadgeDraw(double x, double y, double size = 13, double alpha = 1);
+
+// Two panels over the door, open while `hub.drillPick` and `hub.sparSetup`; they close themselves.
+// `step` is the cursor's: -1 up, 1 down.
+void GymDrillPanelOpen(oCareer& hub);
+void GymDrillPanelStep(oCareer& hub, int step);
+void GymDrillPanelDraw(oCareer& hub);
+void GymSparSetupOpen(oCareer& hub);
+void GymSparSetupStep(oCareer& hub, int step);
+void GymSparSetupDraw(oCareer& hub);
+
+// Leaves the hub for the room of a drill or a job.
+void goToWork(RoomId room);
+
+// For a hub that has just been made: if the player comes from a spar, it is booked and shown.
+void SparFinish(oCareer& hub);

@@ -1,0 +1,3 @@
+#include "career/computer/browser.h"
+
+Rect drawBrowser(const WebPage&) { return {}; }

@@ -1,0 +1,3 @@
+#include "career/computer/item_panels.h"
+
+void DrawProductStats(double, double, double, int, bool) {}

@@ -1,0 +1,31 @@
+#pragma once
+// What the skills and the appearance screens share. A new player passes through both to make his
+// boxer, and the guided tour can send him round again.
+
+#include <array>
+
+#include "career/hub/state.h"
+#include "data/fighter.h"
+
+class Fields;
+
+struct Creation {
+    // 0: the card before the skills is up. 1: the boxer is being made.
+    std::array<bool, 2> displayTutorial = {};
+    Skills tutorialPointsSpent = {};  // given back if he wants to change his boxer
+    bool charReEdit = false;          // he does
+
+    // After a Yes the screen stays for a second.
+    static constexpr int transitionOutTimerInit = 60;
+    bool transitioning = false;
+    int transitionOutTimer = transitionOutTimerInit;
+    HubState exitState = HubState::none;
+
+    void leaveLaterFor(HubState screen) {
+        transitioning = true;
+        transitionOutTimer = transitionOutTimerInit;
+        exitState = screen;
+    }
+
+    void fields(Fields& f);
+};

@@ -1,0 +1,20 @@
+#pragma once
+// The player's bag before a bout: he uses what is in it, or throws it away.
+
+#include "engine/sprite.h"
+
+class Fields;
+class oCareer;
+
+struct BagTab {
+    enum class Page { useOrDiscard, discard, notice };
+
+    int inventoryIndex = 0;
+    Page inventoryConfirmPage = Page::useOrDiscard;  // of the prompt
+
+    void fields(Fields& f);
+};
+
+void updateBag(oCareer& hub);
+void drawBag(oCareer& hub);
+Rect bagSlotPlace(int slot);

@@ -1,0 +1,140 @@
+#include "career/hub/kit.h"
+
+#include <algorithm>
+#include <cmath>
+#include <string>
+
+#include "career/world/standing.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
+#include "engine/screen.h"
+#include "text/draw_text.h"
+#include "text/letters.h"
+#include "text/panels.h"
+
+// ---- Backdrops ----
+
+void drawDriftingBackdrop(Sprite picture) {
+    const double spare = std::max(0.0, double(picture->width) - canvasWidth);
+    const double sway = 0.5 + 0.5 * std::sin(gameClock.frame / 900.0);
+    draw::sprite(picture, 0, -spare * sway, 0);
+}
+
+void drawTiledBackdrop(Sprite picture, double shift) {
+    draw::tiled(picture, 0, 0, 0, canvasWidth, canvasHeight, std::fmod(shift, picture->width));
+}
+
+void dimScreen(double alpha) { fillPlace(area(0, 0, canvasWidth, canvasHeight), black, alpha); }
+
+// ---- Shapes ----
+
+void fillPlace(const Rect& place, int colour, double alpha) {
+    if (widthOf(place) <= 0 || heightOf(place) <= 0) return;
+    const KeepPen kept;
+    pen.colour = colour;
+    pen.alpha = alpha;
+    draw::fill(rectangle(place.left, place.top, widthOf(place), heightOf(place)));
+}
+
+void drawBox(Sprite box, const Rect& place) {
+    draw::stretched(box, 0, place.left, place.top, widthOf(place), heightOf(place));
+}
+
+void drawPanel(const Rect& place, std::string_view title) {
+    const KeepPen kept;
+    DrawPanel(place.left, place.top, widthOf(place), heightOf(place), title);
+}
+
+void drawBar(const Rect& place, double share, int colour) {
+    fillPlace(place, pal::slate);
+    Rect filled = inset(place, 1);
+    fillPlace(filled, pal::ink);
+    filled.right = filled.left + std::round(widthOf(filled) * std::clamp(share, 0.0, 1.0));
+    fillPlace(filled, colour);
+    filled.bottom = filled.top + 1;
+    fillPlace(filled, white, 0.35);
+}
+
+void drawListRow(const Rect& place, std::string_view label, bool chosen, bool locked) {
+    if (chosen)
+        DrawChosenRow(place.left, place.top, widthOf(place), heightOf(place));
+    else
+        drawBox(sBoxRow, place);
+    drawFitted({place.left + 12, place.top, place.right - 6, place.bottom}, Align::left, Font::caps,
+               RowColour(chosen, locked), label);
+}
+
+void drawHoldGauge(double x, double y, double radius, double held) {
+    const KeepPen kept;
+    pen.colour = pal::ink;
+    draw::fill(circle(x, y, radius + 2));
+    if (held >= 100) return Draw_Pie(x, y, 100, 100, white, radius, 1);
+    const double shake = std::sin(held) * held / 100;
+    Draw_Pie(x, y + shake, held, 100, ink::heading, radius, 1);
+    Draw_Pie(x, y + shake, held, 100, white, radius, held / 100);
+}
+
+void drawRecordBoxes(double right, double top, const FightRecord& record) {
+    const std::pair<int, int> boxes[] = {
+        {record.wins, pal::green}, {record.losses, pal::red}, {record.draws, pal::navy}};
+    double x = right - 96;
+    for (const auto& [count, colour] : boxes) {
+        const Rect box = area(x, top, 32, 18);
+        fillPlace(box, pal::ink);
+        fillPlace(inset(box, 1), colour);
+        drawWords(centreOf(box), middleOf(box), Align::centre, Font::bodyBold, ink::plain,
+                  std::to_string(count));
+        x += 32;
+    }
+}
+
+// ---- Words ----
+
+void drawWords(double x, double y, Align align, Font font, int colour, std::string_view text) {
+    const KeepPen kept;
+    LocSetFont(font);
+    TextShadow(x, y + 1, align, Align::middle, colour, pal::ink, text, 1);
+}
+
+static double anchorOf(const Rect& place, Align align) {
+    return align == Align::left    ? place.left
+           : align == Align::right ? place.right
+                                   : centreOf(place);
+}
+
+void drawFitted(const Rect& place, Align align, Font font, int colour, std::string_view text) {
+    for (const Font size : {font, font == Font::small ? font : Font::body}) {
+        if (LocStringWidth(text, size) <= widthOf(place))
+            return drawWords(anchorOf(place, align), middleOf(place), align, size, colour, text);
+    }
+    const KeepPen kept;
+    LocSetFont(font);
+    pen.halign = Align::left;
+    pen.valign = Align::top;
+    TextScrollFit(place.left, std::round(middleOf(place) + 1 - textSize(text).height / 2),
+                  widthOf(place), colour, text, pal::ink);
+}
+
+void drawFigure(const Rect& place, std::string_view label, std::string_view value,
+                int valueColour) {
+    constexpr double gap = 8;
+    const double valueWidth =
+        std::min(LocStringWidth(value, Font::bodyBold), widthOf(place) * 0.75);
+    const double split = place.right - valueWidth;
+    drawFitted({place.left, place.top, split - gap, place.bottom}, Align::left, Font::body,
+               ink::label, label);
+    drawFitted({split - 1, place.top, place.right, place.bottom}, Align::right, Font::bodyBold,
+               valueColour, value);
+}
+
+void drawParagraph(const Rect& place, std::string_view text, int colour, Align align) {
+    const KeepPen kept;
+    const draw::TextLook look{.width = widthOf(place)};
+    LocSetFont(Font::body);
+    if (markupSize(LocWrap(text, look.width), look).height > heightOf(place))
+        LocSetFont(Font::small);
+    pen.halign = align;
+    pen.valign = Align::top;
+    pen.colour = colour;
+    draw::markup(anchorOf(place, align), place.top, LocWrap(text, look.width), look);
+}

@@ -1,0 +1,19 @@
+#pragma once
+// Friday, on the scales. Too heavy costs half the purse; the bout goes ahead either way.
+
+#include "engine/sound.h"
+
+class Fields;
+class oCareer;
+
+struct WeighIn {
+    bool madeWeight = false;
+    bool madeWeightSound = false;  // the verdict has sounded
+    Voice mwSound;
+    int weightTimer = 120;  // frames until he may step down
+
+    void fields(Fields& f);
+};
+
+void updateWeighIn(oCareer& hub);
+void drawWeighIn(oCareer& hub);

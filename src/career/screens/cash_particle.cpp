@@ -1,0 +1,3 @@
+#include "career/screens/cash_particle.h"
+
+void create_cash(double, double, int, double, double, double) {}

@@ -1,0 +1,7 @@
+#include "career/world/calendar.h"
+
+void AdvanceDay() {}
+
+void passBannedDay() {}
+
+void endWeighInDay() {}

@@ -1,0 +1,5 @@
+#include "career/world/fans.h"
+
+void AddFans(double) {}
+
+void RemoveFans(double) {}

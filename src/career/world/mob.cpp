@@ -1,0 +1,5 @@
+#include "career/world/mob.h"
+
+bool MobInvolved() { return {}; }
+
+void DarkWebEngage() {}

@@ -1,0 +1,5 @@
+#include "career/world/rankings.h"
+
+void RankAIFighterSwap(int, int) {}
+
+std::vector<int> ProFighterBelts(int) { return {}; }
