@@ -297,6 +297,23 @@ static void stick(Words& words) {
 
 static int finger(Words& words) { return words.whole("a finger", 0, devices::touchPoints - 1); }
 
+// As a player does it: he aims at the middle of what he reads. Of equal texts, the one on top.
+static void tap(Words& words) {
+    constexpr std::string_view glyph = "\uFFFC";
+    std::optional<Rect> found;
+    for (auto [text, box] : drawnTexts::onScreen()) {
+        for (std::size_t at; (at = text.find(glyph)) != text.npos;) text.erase(at, glyph.size());
+        text.erase(0, text.find_first_not_of(' '));
+        if (text == words.rest) found = box;
+    }
+    if (!found) fail("expected the words " + words.rest + ", they are not on the screen");
+    words.rest.clear();
+    devices::touchAt(0, (found->left + found->right) / 2, (found->top + found->bottom) / 2);
+    runFrames(2);
+    devices::touchLifted(0);
+    runFrames(2);
+}
+
 static void touch(Words& words) {
     const int point = finger(words);
     const double x = words.real("x"), y = words.real("y");
@@ -456,6 +473,7 @@ static const std::map<std::string, std::function<void(Words&)>> commands{
     {"release", release},
     {"stick", stick},
     {"touch", touch},
+    {"tap", tap},
     {"lift", [](Words& words) { devices::touchLifted(finger(words)); }},
     {"key", key},
     {"keydown", [](Words& words) { devices::keyChanged(keyNamed(words.rest), true); }},
@@ -523,6 +541,7 @@ release P BUTTON ...   or all
 stick P left X Y       or right; from -1 to 1, y down
 touch ID X Y           a finger on the canvas of 800 x 450, ID 0 to 9; again: it moves
 lift ID
+tap WORDS              finger 0 taps the middle of this text (leave out its pictures of buttons)
 key NAME N             a key of the keyboard, for N frames or 2
 keydown NAME           holds a key, until keyup NAME
 type TEXT              types a line, and Enter
