@@ -1,7 +1,9 @@
 #include "text/hint_bars.h"
 
+#include <algorithm>
 #include <cmath>
 #include <string>
+#include <vector>
 
 #include "data/career/story.h"
 #include "data/sprites.h"
@@ -9,6 +11,7 @@
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "input/tap_areas.h"
+#include "input/touch_pad.h"
 #include "input/verbs.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -20,9 +23,53 @@ static void box(double x, double y, double width) {
     draw::stretched(sBoxNewTitleBlueLight, 0, x + 3, y + 3, width - 6, height - 6);
 }
 
+// The hints of a text stand three blanks apart.
+constexpr std::string_view hintGap = "   ";
+
+static std::vector<std::string_view> hintsOf(std::string_view text) {
+    std::vector<std::string_view> hints;
+    for (std::size_t end; (end = text.find(hintGap)) != text.npos;) {
+        hints.push_back(text.substr(0, end));
+        text.remove_prefix(end + hintGap.size());
+    }
+    hints.push_back(text);
+    return hints;
+}
+
+// The d-pad and the right stick on the screen reach down into the bar. The hints run inwards from
+// its ends, and one that would lie under them goes on beyond.
+static void drawLeftHints(std::string_view text) {
+    constexpr double dpadLeft = 230, dpadRight = 290;
+    double x = 48;
+    for (const std::string_view hint : hintsOf(text)) {
+        const double width = markupSize(hint).width;
+        if (x > 48 && x + width > dpadLeft) x = std::max(x, dpadRight);
+        DrawNavHintLeftString(hint, navHintY, x);
+        x += width + textSize(hintGap).width;
+    }
+}
+
+static void drawRightHints(std::string_view text) {
+    constexpr double stickLeft = 508, stickRight = 592;
+    std::vector<std::string_view> hints = hintsOf(text);
+    std::ranges::reverse(hints);
+    double x = 750;
+    for (const std::string_view hint : hints) {
+        const double width = markupSize(hint).width;
+        if (x < 750 && x - width < stickRight) x = std::min(x, stickLeft);
+        DrawNavHintRightString(hint, navHintY, x);
+        x -= width + textSize(hintGap).width;
+    }
+}
+
 static void bar(const char* right, const char* left, double yOffset = 0) {
     pen.halign = pen.valign = Align::left;
     box(34, 386 + yOffset, 730);
+    if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
+        drawRightHints(Loc(right));
+        if (left) drawLeftHints(Loc(left));
+        return;
+    }
     DrawNavHintRight(right, navHintY + yOffset);
     if (left) DrawNavHintLeftString(Loc(left), navHintY + yOffset);
 }
@@ -95,9 +142,8 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
 
 // ---- Labels with the buttons behind them ----
 
-// The hints stand where no thumb covers them: at both ends, and in the middle.
 void Draw_Menu_Quick(double yOffset, bool edit) {
-    constexpr double gap = 4, apart = 14, height = 42;
+    constexpr double gap = 4, apart = 16, height = 42;
     const double top = 386 + yOffset, y = navHintY + yOffset - 10;
     box(32, top, 736);
     const double arrows = 54 + LocWidth("UI_Nav_ModifyLabel") + gap;
@@ -107,17 +153,14 @@ void Draw_Menu_Quick(double yOffset, bool edit) {
     tapButton(Verb::leftdpad, {arrows, top, arrows + arrowWidth, top + height});
     tapButton(Verb::rightdpad, {arrows + arrowWidth, top, arrows + 2 * arrowWidth, top + height});
 
-    const auto width = [](const char* key, Verb verb) {
-        return LocWidth(key) + gap + VerbIconWidth(verb);
+    double x = 754;
+    const auto hint = [&](const char* key, Verb verb) {
+        const double width = LocWidth(key) + gap + VerbIconWidth(verb);
+        DrawNavLabelWithIcon(x - width, y, key, verb, gap, -6);
+        tapButton(verb, {x - width, top, x, top + height});
+        x -= width + apart;
     };
-    const auto hint = [&](double x, const char* key, Verb verb) {
-        DrawNavLabelWithIcon(x, y, key, verb, gap, -6);
-        tapButton(verb, {x, top, x + width(key, verb), top + height});
-    };
-    const double select = width("UI_Nav_SelectLabel", Verb::accept);
-    const double editing = edit ? width("UI_Nav_EditFighterLabel", Verb::start) + apart : 0;
-    const double middle = std::round((canvasWidth - select - editing) / 2);
-    if (edit) hint(middle, "UI_Nav_EditFighterLabel", Verb::start);
-    hint(middle + editing, "UI_Nav_SelectLabel", Verb::accept);
-    hint(754 - width("UI_Nav_BackLabel", Verb::cancel), "UI_Nav_BackLabel", Verb::cancel);
+    hint("UI_Nav_BackLabel", Verb::cancel);
+    hint("UI_Nav_SelectLabel", Verb::accept);
+    if (edit) hint("UI_Nav_EditFighterLabel", Verb::start);
 }

@@ -15,7 +15,8 @@ int RowColour(bool chosen, bool locked) {
 
 void SetFontToFit(std::string_view text, double width) {
     LocSetFont(Font::caps);
-    if (textSize(text).width > width) LocSetFont(Font::body);
+    for (const Font smaller : {Font::bodyBold, Font::body})
+        if (textSize(text).width > width) LocSetFont(smaller);
 }
 
 void DrawPanel(double x, double y, double width, double height, std::string_view title,
@@ -60,15 +61,16 @@ void DrawScrollBar(double x, double top, double bottom, int firstShown, int show
 
 constexpr double pageWidth = 420, aboveRows = 28;
 
-// Up to nine rows stand at their ease; more are pressed together, so that the hints stay free.
+// Up to ten rows are pressed together until they end above the thumbs. The twelve of the graphics
+// take all the height there is above the hints.
 namespace {
 struct PageShape {
-    double squash, left, top, height;
-    explicit PageShape(int rows)
-        : squash(std::min(1.0, 319.68 / (36 * rows + 12))),
-          left((canvasWidth - pageWidth) / 2),
-          height(aboveRows + squash * (36 * rows + 12)) {
-        top = std::floor(canvasHeight / 2 - 22 - height / 2);
+    double squash, left = (canvasWidth - pageWidth) / 2, top, height;
+    explicit PageShape(int rows) {
+        const bool aboveThumbs = rows <= 10;
+        squash = std::min(1.0, (aboveThumbs ? 258 : 319.68) / (36 * rows + 12));
+        height = aboveRows + squash * (36 * rows + 12);
+        top = std::floor(canvasHeight / 2 - (aboveThumbs ? 40 : 22) - height / 2);
     }
 };
 }  // namespace
@@ -99,7 +101,7 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     draw::fill(rectangle(bar.left, bar.top, width, height));
     pen.colour = row.locked ? pal::dusk : pal::blue;
     draw::fill(rectangle(bar.left, bar.top, std::round(width * row.filled), height));
-    pen.colour = chosen ? pal::gold : pal::mist;
+    pen.colour = chosen ? pal::gold : pal::steel;
     draw::outline(rectangle(bar.left, bar.top, width, height));
     SetFontToFit(row.value, width - 4);
     TextShadow(bar.left + width / 2, middle, Align::centre, Align::middle,

@@ -95,7 +95,7 @@ void oQuickGame::onDraw() {
     taps.clear();
     drawBackdrop();
     (this->*screen().draw)();
-    Draw_Menu_Quick(0, isPicking(0) && currentBracket[0] == customBracket);
+    Draw_Menu_Quick(24, isPicking(0) && currentBracket[0] == customBracket);
     drawCustomMenu();
 }
 
