@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "data/fighter.h"
+#include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "fight/art/figures.h"
@@ -15,6 +16,7 @@ void DrawCharEditPreview(const Fighter& fighter) {
     constexpr double size = 3, left = GUIWidth / 1.8, floor = GUIHeight / 1.5;
     const double clock = gameClock.microseconds() * 0.000009;
     const auto show = [&](Sprite body, double x) {
+        draw::sprite(sBoxerShadow, 0, x, floor, {size, size, 0, pal::ink, 0.5});
         draw_figure(fighter,
                     {.body = body,
                      .frame = std::floor(clock),
@@ -27,26 +29,50 @@ void DrawCharEditPreview(const Fighter& fighter) {
     show(sBoxerJab, left + 192);
 }
 
-void DrawCharEditRows(const CharEditRows& rows) {
-    constexpr double rowHeight = 24, textX = 32, further = 8, top = GUIHeight / 5;
-    constexpr double valueX = GUIWidth / 4 - 16;
-    const int count = int(rows.labels.size());
+constexpr double rowHeight = 24, firstRow = 94, rowsWidth = 336, valueX = GUIWidth / 4 - 16;
+
+static void drawGround(int count, int selected) {
+    DrawPanel(-4, firstRow - 6, rowsWidth + 8, rowHeight * count + 10);
+    pen.colour = pal::dusk;
+    draw::fill(rectangle(0, firstRow - 2, rowsWidth, rowHeight * count + 2));
+    pen.colour = white;
     for (int i = 0; i < count; ++i) {
-        const double down = rowHeight * i;
-        const bool selected = i == rows.selected;
-        draw::stretched(sUnderGloveLine, selected, 116, 98 + down, 220, 16, {.tint = black});
-        draw::stretched(sBoxTitlePanel, 0, 1, 94 + down, selected ? 140 : 130, 22,
+        const double y = firstRow + rowHeight * i;
+        if (i == selected) DrawChosenRow(1, y - 1, rowsWidth - 2, rowHeight, false);
+        draw::stretched(sUnderGloveLine, i == selected, 116, y + 4, 220, 16, {.tint = black});
+        draw::stretched(sBoxTitlePanel, 0, 1, y, i == selected ? 140 : 130, 22,
                         {.tint = rgb(73, 106, 135)});
     }
+}
+
+// Left and right change what stands between them.
+static void drawArrows(double y, double valueWidth) {
+    pen.colour = pal::gold;
+    const double left = valueX - 10, right = valueX + valueWidth + 10;
+    draw::fill(triangle(left - 7, y, left, y - 6, left, y + 6));
+    draw::fill(triangle(right + 7, y, right, y - 6, right, y + 6));
+    pen.colour = white;
+}
+
+void DrawCharEditRows(const CharEditRows& rows, double left) {
+    constexpr double textX = 32, further = 8, top = GUIHeight / 5;
+    const double before = pen.transform.x;
+    pen.transform.x += left;
+    const int count = int(rows.labels.size());
+    drawGround(count, rows.selected);
     LocSetFont(Font::body);
-    for (int i = 0; i < int(rows.values.size()); ++i)
-        TextShadow(valueX, top + 17 + rowHeight * i, Align::left, Align::middle,
-                   i < int(rows.valueColours.size()) ? rows.valueColours[i] : white, black,
-                   LocUpper(rows.values[i]));
+    for (int i = 0; i < int(rows.values.size()); ++i) {
+        const double y = top + 16 + rowHeight * i;
+        const std::string value = LocUpper(rows.values[i]);
+        TextShadow(valueX, y, Align::left, Align::middle,
+                   i < int(rows.valueColours.size()) ? rows.valueColours[i] : white, black, value);
+        if (i == rows.selected) drawArrows(y, textSize(value).width);
+    }
     for (int i = 0; i < int(rows.swatches.size()); ++i) {
         const double y = top + 4 + rowHeight * i;
         draw::sprite(sColBox, 0, valueX, y, {.xscale = 2, .tint = rows.swatches[i]});
         draw::sprite(sColBoxOverlay, 0, valueX, y, {.xscale = 2});
+        if (i == rows.selected) drawArrows(y + 11, 2 * sColBox->width);
     }
     LocSetFont(Font::caps);
     for (int i = 0; i < count; ++i) {
@@ -60,4 +86,5 @@ void DrawCharEditRows(const CharEditRows& rows) {
         draw::sprite(sGlove, glove, textX + further - 24, top + 16 + rowHeight * i);
         Text(textX + further, y, Align::left, Align::top, highlight, label);
     }
+    pen.transform.x = before;
 }

@@ -16,4 +16,6 @@ struct CharEditRows {
     std::span<const int> swatches = {};
     std::span<const int> valueColours = {};
 };
-void DrawCharEditRows(const CharEditRows& rows);
+// They begin at `left`. At the screen's edge the pad on the screen lies over most of the labels.
+void DrawCharEditRows(const CharEditRows& rows, double left = 0);
+inline constexpr double charEditBesideThumb = 136;

@@ -247,32 +247,35 @@ void oRoster::updateFinish() {
 
 // ---- Drawing ----
 
-void oRoster::onDraw() {
+void oRoster::onDrawScreen() {
     const KeepPen kept;
     taps.clear();
-    draw::sprite(sRosterBG, 0, 0, 0, {.tint = rgb(150, 150, 170)});
+    draw::sprite(sRosterBG, 0, 0, 0, {.tint = rgb(170, 170, 190)});
     drawHead();
     for (const Page& page : pages) {
         if (state == page.state) (this->*page.draw)();
     }
     pen.colour = white;
-    Draw_Menu_Full_Navigate();
+    LocSetFont(Font::caps);
+    Draw_Menu_Full_Navigate(22);
     ConfirmMenuDraw(*this, {.title = Loc("UI_Roster_UnsavedPrompt")});
 }
 
 void oRoster::drawHead() const {
     const int shown = state == renamed ? int(names) : state;
     pen.colour = pal::ink;
-    draw::fill(rectangle(0, 0, canvasWidth, 28));
+    draw::fill(rectangle(0, 0, canvasWidth, 60));
+    pen.colour = pal::night;
+    draw::fill(rectangle(0, 30, canvasWidth, 30));
     pen.colour = pal::scarlet;
-    draw::fill(rectangle(0, 28, canvasWidth, 2));
+    draw::fill(rectangle(0, 60, canvasWidth, 2));
     LocSetFont(Font::caps);
     const std::string joint = "  >  ";
     const double jointWidth = textSize(joint).width;
     double width = -jointWidth;
     for (const Page& page : pages) width += textSize(Loc(page.step)).width + jointWidth;
     double x = (canvasWidth - width) / 2;
-    constexpr double y = 50;
+    constexpr double y = 47;
     for (const Page& page : pages) {
         const std::string step = Loc(page.step);
         const double stepWidth = textSize(step).width;
@@ -280,7 +283,7 @@ void oRoster::drawHead() const {
         TextShadow(x, y, Align::left, Align::middle, here ? highlight : white, black, step, 1);
         if (here) {
             TextShadow(16, 14, Align::left, Align::middle, white, black, Loc(page.title), 1);
-            draw::sprite(sArrowMark, 0, x + stepWidth / 2, y + 13);
+            draw::sprite(sArrowMark, 0, x + stepWidth / 2, y + 12);
         }
         x += stepWidth;
         if (&page != std::end(pages) - 1)
@@ -294,11 +297,14 @@ void oRoster::drawSkillRows(double x, double y, double labelWidth, double rowHei
     const int stroke = rowHeight > 20 ? 8 : 4;
     for (int i = 0; i < 6; ++i) {
         const double middle = y + rowHeight * i + rowHeight / 2;
+        if (i == chosen) DrawChosenRow(x - 18, middle - 13, labelWidth + stroke * most + 32, 26);
         SetFontToFit(skill[i], labelWidth - 8);
         TextShadow(x, middle, Align::left, Align::middle, i == chosen ? highlight : white, black,
                    skill[i], 1);
         for (int pip = 0; pip < most; ++pip) {
-            pen.colour = pip < fighter().skill[i] ? pal::gold : pal::dusk;
+            pen.colour = pip < fighter().skill[i] ? pal::gold
+                         : i == chosen            ? pal::oxblood
+                                                  : pal::slate;
             draw::fill(rectangle(x + labelWidth + stroke * pip, middle - rowHeight / 4, stroke - 1,
                                  std::floor(rowHeight / 2)));
         }
@@ -314,7 +320,7 @@ static void drawAddedNote(double middle) {
 }
 
 void oRoster::drawNames() {
-    constexpr double left = 290, top = 68, width = 196, rowHeight = 16, right = left + width + 8;
+    constexpr double left = 290, top = 68, width = 200, rowHeight = 16, right = left + width + 8;
     DrawPanel(left, top, width, 6 + maxOnScreen * rowHeight);
     LocSetFont(Font::caps);
     for (int row = 0; row < maxOnScreen; ++row) {
@@ -330,7 +336,11 @@ void oRoster::drawNames() {
         if (!optionsOpen) taps.add(place, {left, y, left + width, y + rowHeight});
     }
 
+    DrawScrollBar(left + width + 2, top + 2, top + 4 + maxOnScreen * rowHeight, list_positionF,
+                  maxOnScreen, lastFighter + 1);
+
     const Fighter& one = fighter();
+    draw::sprite(sBoxerShadow, 0, right + 70, 310, {3, 3, 0, pal::ink, 0.5});
     draw_figure(one,
                 {.body = sBoxerIdle,
                  .frame = gameClock.frame * 0.1,
@@ -338,18 +348,21 @@ void oRoster::drawNames() {
                  .yscale = 3,
                  .pigment = one.pigment,
                  .tattoo = true},
-                right + 62, 336);
+                right + 70, 310);
     if (exists<oNameCreatorRoster>()) return;
-    constexpr double boxLeft = 52, boxWidth = 230, boxRow = 16;
-    DrawPanel(boxLeft, top, boxWidth, 6 + 6 * boxRow);
-    drawSkillRows(boxLeft + 12, top + 3, 112, boxRow, -1);
+    constexpr double boxLeft = 36, boxWidth = 230, boxRow = 15;
+    DrawPanel(boxLeft, top, boxWidth, 10 + 6 * boxRow);
+    drawSkillRows(boxLeft + 12, top + 5, 112, boxRow, -1);
     LocSetFont(Font::caps);
     TextShadowMarkup(canvasWidth - 16, 14, Align::right, Align::middle, white, black,
                      Loc("UI_Roster_PushStartToLoad"), 1);
     if (!optionsOpen) {
-        TextShadowMarkup(canvasWidth - 16, top + 12, Align::right, Align::middle, white, black,
-                         Loc("UI_Roster_NamesHint"), 1);  // where no thumb covers it
-        if (addedMsgTimer / 10 % 2 == 1) drawAddedNote(top + 42);
+        const std::string hint = Loc("UI_Roster_NamesHint");
+        const double hintWidth = markupSize(hint).width + 16;
+        DrawPanel(canvasWidth - 16 - hintWidth, top, hintWidth, 28);
+        TextShadowMarkup(canvasWidth - 24, top + 14, Align::right, Align::middle, white, black,
+                         hint, 1);
+        if (addedMsgTimer / 10 % 2 == 1) drawAddedNote(top + 46);
         return;
     }
     std::vector<std::string> rows;
@@ -363,28 +376,24 @@ void oRoster::drawNames() {
 
 void oRoster::drawSkills() {
     constexpr double left = 196, top = 76, width = 410, rowHeight = 34;
-    DrawPanel(left, top, width, 40 + 6 * rowHeight);
+    DrawPanel(left, top, width, 38 + 6 * rowHeight);
+    draw::stretched(sBoxNewTitle, 0, left, top, width, 26);
     LocSetFont(Font::caps);
-    TextShadow(left + width / 2, top + 20, Align::centre, Align::middle, highlight, black,
+    TextShadow(left + width / 2, top + 13, Align::centre, Align::middle, highlight, black,
                fighter().nameID, 1);
-    drawSkillRows(left + 28, top + 36, 160, rowHeight, skillIndex);
+    drawSkillRows(left + 26, top + 32, 170, rowHeight, skillIndex);
     for (int i = 0; i < 6; ++i) {
-        const double y = top + 36 + rowHeight * i;
+        const double y = top + 32 + rowHeight * i;
         taps.add(i, {left, y, left + width, y + rowHeight});
     }
 }
 
-// The rows of the editor begin at the screen's edge, where the left thumb is.
-constexpr double rowsRight = 112, previewLeft = -24;
-
 static void drawEditor(const CharEditRows& rows, const Fighter& fighter, TapAreas& taps) {
-    const KeepPen kept;
-    pen.transform.x = rowsRight;
-    DrawCharEditRows(rows);
-    pen.transform.x = previewLeft;
+    constexpr double left = charEditBesideThumb;
+    DrawCharEditRows(rows, left);
     DrawCharEditPreview(fighter);
     for (int i = 0; i < int(rows.labels.size()); ++i)
-        taps.add(i, {rowsRight, 94.0 + 24 * i, rowsRight + 336, 118.0 + 24 * i});
+        taps.add(i, {left, 94.0 + 24 * i, left + 336, 118.0 + 24 * i});
 }
 
 void oRoster::drawAttributes() {
@@ -481,11 +490,11 @@ void oNameCreatorRoster::press(std::string_view key) {
     }
 }
 
-void oNameCreatorRoster::onDraw() {
+void oNameCreatorRoster::onDrawScreen() {
     const KeepPen kept;
     pen.colour = pal::ink;
     pen.alpha = 0.6;
-    draw::fill(rectangle(0, 66, canvasWidth, 320));
+    draw::fill(rectangle(0, 62, canvasWidth, 346));
     pen.alpha = 1;
     grid.draw(name, warning);
 }

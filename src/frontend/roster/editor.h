@@ -43,7 +43,7 @@ public:
 
     void onCreate() override;
     void onUpdate() override;
-    void onDraw() override;
+    void onDrawScreen() override;
     void fields(Fields& f) override;
 
 private:
@@ -85,7 +85,7 @@ public:
 
     void onCreate() override;
     void onEndUpdate() override;
-    void onDraw() override;
+    void onDrawScreen() override;
     void fields(Fields& f) override;
 
 private:

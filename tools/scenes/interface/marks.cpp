@@ -65,30 +65,40 @@ static void marker(Image& on, int frame) {
         }
 }
 
-// Under a menu's rows: a bar that is tinted, and the line of the chosen one.
+// Under an editor's row: a stroke of the brush that runs dry, and a fuller one for the chosen row.
 static void underLine(Image& on, int frame) {
-    if (frame == 0) {
-        on.rect(0, 0, 44, 16, 0xFFFFFF);
-    } else {
-        on.rect(2, 13, 40, 3, ink);
-        on.rect(2, 13, 40, 2, gold);
-        on.rect(4, 13, 36, 1, lemon);
-    }
+    const Colour paint(0xFFFFFF, frame == 0 ? 110 : 150);
+    on.rect(0, 15, 42, 1, paint);
+    on.rect(0, 14, frame == 0 ? 24 : 36, 1, paint);
 }
 
-// "Press fast", without a word that needs translating: a burst, and a fist in it.
-// Hit it, again and again: three arrows that hammer down, on a plate that flickers.
+// "Again and again", in no language and no direction: a finger that hammers, in a burst.
 static void mash(Image& on, int frame) {
-    on.rect(1, 0, 38, 16, ink);
-    on.rect(0, 1, 40, 14, ink);
-    on.rect(1, 1, 38, 14, frame < 2 ? red : scarlet);
-    on.rect(1, 1, 38, 1, coral);
-    on.rect(1, 13, 38, 2, maroon);
-    for (int k = 0; k < 3; ++k) {
-        const int x = 9 + k * 11, y = 2 + (frame < 2) * (k != 1) + (frame > 1) * (k == 1);
-        on.rect(x - 1, y, 4, 4, lemon);
-        for (int row = 0; row < 4; ++row) on.rect(x - 3 + row, y + 4 + row, 8 - 2 * row, 1, lemon);
+    const bool down = frame >= 2;
+    for (int y = 0; y < 32; ++y)
+        for (int x = 0; x < 40; ++x) {
+            const double u = (x - 19.5) / 19, v = (y - 15.5) / 15, far = std::hypot(u, v);
+            const double spike = std::abs(std::fmod(std::atan2(v, u) / M_PI * 5 + 10, 1) * 2 - 1);
+            const double edge = 0.68 + 0.3 * spike;
+            if (far < edge) on.set(x, y, far < edge - 0.14 ? red : gold);
+        }
+    Image hand(40, 32);
+    const int y = down ? 7 : 8;
+    hand.rect(17, y, 3, 9, white);  // the finger
+    hand.rect(17, y + 7, 10, 8, white);
+    hand.rect(21, y + 6, 2, 1, white);
+    hand.rect(24, y + 6, 2, 1, white);
+    hand.rect(14, y + 9, 3, 4, chalk);  // the thumb
+    hand.rect(17, y + 13, 10, 2, fog);
+    for (int x : {20, 23}) hand.rect(x, y + 7, 1, 3, mist);
+    hand.rect(18, y + 15, 8, 2, azure);
+    outline(hand, ink);
+    on.draw(hand, 0, 0);
+    for (int side : {-1, 1}) {  // it has just come down
+        on.rect(17 + 5 * side, 9, 3, 1, lemon);
+        on.rect(17 + 5 * side, 12, 2, 1, lemon);
     }
+    outline(on, ink);
 }
 
 static void taskbar(Image& on, int) {
@@ -129,7 +139,7 @@ void drawMarks(const Shelf& shelf) {
     shelf.put("sTransSquare", 32, 32, 16, wipeSquare);
     shelf.put("sBoxHiIndicator", 64, 64, 4, marker);
     shelf.put("sUnderGloveLine", 44, 16, 2, underLine);
-    shelf.put("sMASH", 40, 16, 4, mash);
+    shelf.put("sMASH", 40, 32, 4, mash);
     shelf.put("sTaskbar", 16, 28, 1, taskbar);
     shelf.put("sLogoLeft", 60, 60, 1, [](Image& on, int) { ornament(on, 0); });
     shelf.put("sLogoRight", 60, 60, 1, [](Image& on, int) { ornament(on, 1); });

@@ -54,6 +54,17 @@ static Image button(Colour light, Colour ground, Colour foot, Colour shade) {
     return on;
 }
 
+// Behind a label, in greys for the game's tint. Its right end is cut on the slant.
+static Image labelTab() {
+    Image on(24, 22);
+    for (int y = 0; y < 22; ++y) {
+        const int width = 24 - y / 3;
+        on.rect(0, y, width, 1, y == 0 ? white : y < 11 ? mist : y < 21 ? steel : slate);
+        on.rect(width - 2, y, 2, 1, white);
+    }
+    return on;
+}
+
 void drawPanels(const Shelf& shelf) {
     shelf.put("panel", bevel(12, ink, steel, dusk, faded(night, 0.93)));  // body of every panel
     shelf.put("panel-light", bevel(12, ink, dusk, slate, faded(dusk, 0.96)));  // ground of a list
@@ -67,6 +78,7 @@ void drawPanels(const Shelf& shelf) {
     shelf.put("title-red", title(coral, red, maroon));
     shelf.put("title-plain", title(mist, slate, dusk));
     shelf.put("row", Image(3, 3, faded(ink, 0.45)));
+    shelf.put("label-tab", labelTab());
     shelf.put("row-chosen", bevel(12, ink, scarlet, oxblood, maroon));
     shelf.put("button", button(mist, slate, dusk, dusk));
     shelf.put("button-chosen", button(lemon, gold, amber, rust));
