@@ -1,2 +1,261 @@
+// What may happen to a boxer on a Sunday. The fixed scenery is in life_events.txt.
+
+#include <cmath>
+
 #include "../families.h"
-void drawLifeEvents(const Shelf&) {}
+#include "../lettering.h"
+#include "../props.h"
+#include "cast.h"
+#include "pattern.h"
+
+using namespace pal;
+
+constexpr int width = 400, height = 225;
+constexpr Colour lamplight = hex(0xFFD9A0);
+
+// From the zenith down to the horizon; each band frays into the next.
+static void nightSky(Image& on, int horizon, const std::vector<Colour>& bands) {
+    const int depth = horizon / int(bands.size());
+    for (int band = 0; band < int(bands.size()); ++band) {
+        const Colour colour = bands[std::size_t(band)];
+        on.rect(0, band * depth, width, height, colour);
+        on.rect(0, band * depth - 3, width, 2, colour);
+        on.rect(0, band * depth - 6, width, 1, colour);
+    }
+    Dice dice(3);
+    for (int n = 0; n < 70; ++n) {
+        const int x = dice.below(width), y = dice.below(horizon * 2 / 3);
+        on.set(x, y, n % 4 ? steel : chalk);
+    }
+}
+
+static void houses(Image& on, int top, int variety, Colour wall, std::uint32_t seed) {
+    Dice dice(seed);
+    for (int left = -8, across = 0; left < width; left += across) {
+        across = dice.range(26, 44);
+        const int roof = top + dice.below(variety);
+        on.rect(left, roof, across, height, wall);
+        on.rect(left + dice.range(3, across - 8), roof - 6, 4, 6, wall);
+        for (int y = roof + 6; y < height; y += 11)
+            for (int x = left + 5; x < left + across - 6; x += 8)
+                if (dice.chance(0.22)) on.rect(x, y, 3, 5, dice.chance(0.3) ? gold : amber);
+    }
+}
+
+// A light that is seen itself, through the night air.
+static void halo(Image& on, Point at, double radius, Colour colour) {
+    for (const double share : {1.0, 0.7, 0.45})
+        on.ellipse(at.x, at.y, radius * share, radius * share, faded(colour, 0.2));
+    settle(on);
+}
+
+static void car(Image& on, const char* kind, const Placing& placing, const Tones& paint) {
+    stamp(on, kind, placing, {{"paint", paint}, {"skin", skin::tan}});
+}
+
+static void policeCar(Image& on, const Placing& placing) {
+    halo(on, placing(-34, -76), 56 * std::abs(placing.xscale), scarlet);
+    halo(on, placing(18, -76), 56 * std::abs(placing.xscale), azure);
+    car(on, "prop police car", placing, dyed::navy);
+}
+
+static void alley(Image& on) {
+    // clang-format off
+    const Character talker = {
+        .skull = "long", .iris = green, .marks = {"stubble", "scar"},
+        .hair = "cropped", .hat = "watch cap", .hatColour = dyed::wine, .breadth = 0.94, .stoop = 5,
+        .clothes = "tracksuit", .cloth = dyed::green, .wears = {"chain"}};
+    const Character hisFriend = {
+        .skull = "round", .nose = "bulb", .marks = {"stubble"}, .breadth = 1.35, .stoop = 6,
+        .clothes = "vest", .sleeves = "none", .cloth = dyed::white};
+    // clang-format on
+    nightSky(on, 150, {night, dusk, violet});
+    houses(on, 76, 40, night, 4);
+    bricks(on, 0, 0, 96, 200, {soot, umber, rust, walnut, leather}, 1);
+    bricks(on, 262, 0, 138, 200, {ink, soot, umber, umber, walnut}, 2);
+    trace(on, "alley walls");
+    shine(on, 0.75, {{{62, 24}, 110, 260, lamplight, 0.7, true}}, 4);
+    trace(on, "alley fittings");
+    stamp(on, "prop dustbin", {{40, 218}});
+    stamp(on, "prop cat", {{42, 164}});
+    drawCharacter(on, {282, 70}, 60, hisFriend,
+                  {.mood = {"stern", "heavy", "frown"},
+                   .turn = -0.5,
+                   .right = {{34, 74}, {20, 62}, "grip", 30, "bat"},
+                   .backlight = orange});
+    drawCharacter(on, {160, 104}, 66, talker,
+                  {.mood = {"wry", "heavy", "grin"},
+                   .turn = 0.4,
+                   .tilt = -6,
+                   .left = {{33, 72}, {40, 56}, "open", 48},
+                   .backlight = steel});
+}
+
+static void speeding(Image& on) {
+    nightSky(on, 130, {night, dusk, violet, magenta});
+    trace(on, "road land");
+    for (int x = 10; x < width; x += 44) on.rect(x, 145, 3, 7, dusk);
+    for (int x = -30; x < width; x += 110) on.rect(x, 186, 70, 2, canvas);
+    stamp(on, "road sign", {{352, 150}});
+    drawText(on, Type::large, 352, 42, "30", ink, Align::centre);
+    on.ellipse(66, 178, 76, 4, dusk);
+    policeCar(on, {{66, 178}, 0.7, 0.7, -2});
+    on.ellipse(262, 211, 112, 5, night);
+    on.polygon({{366, 160}, {400, 148}, {400, 186}, {366, 168}}, faded(lemon, 0.5));
+    settle(on);
+    car(on, "prop boxer's car", {{258, 204}, 1.1, 1.1, -4}, dyed::red);
+    trace(on, "road dust");
+}
+
+static void routineStop(Image& on) {
+    // clang-format off
+    const Character sergeant = {
+        .skull = "round", .nose = "bulb", .hair = "cropped", .beard = "moustache",
+        .hat = "police", .hatColour = dyed::navy, .breadth = 1.12, .stoop = 3,
+        .clothes = "uniform", .cloth = dyed::blue};
+    const Character constable = {
+        .skin = skin::brown, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "bun",
+        .hairColour = dyed::black, .hat = "police", .hatColour = dyed::navy, .breadth = 0.9,
+        .stoop = 3, .clothes = "uniform", .cloth = dyed::blue};
+    // clang-format on
+    nightSky(on, 120, {night, dusk});
+    houses(on, 24, 50, night, 7);
+    on.rect(0, 150, width, height, slate);
+    policeCar(on, {{206, 168}, 1, 1});
+    drawCharacter(on, {90, 80}, 64, sergeant,
+                  {.mood = {"wry", "heavy", "frown"},
+                   .turn = 0.6,
+                   .gaze = 1,
+                   .right = {{33, 72}, {30, 62}, "grip", 10, "pad"},
+                   .backlight = coral});
+    drawCharacter(on, {310, 88}, 60, constable,
+                  {.mood = {"stern", "open", "talk"},
+                   .turn = -0.6,
+                   .tilt = -4,
+                   .gaze = -1,
+                   .left = {{34, 68}, {40, 44}, "grip", 8, "torch"},
+                   .backlight = azure});
+    trace(on, "stop roof");
+}
+
+static void aliens(Image& on) {
+    nightSky(on, 160, {ink, night, abyss, navy});
+    trace(on, "field land");
+    for (const int spread : {66, 50, 30})
+        on.polygon({{116, 56}, {144, 56}, {130 + spread, 196}, {130 - spread, 196}},
+                   faded(lime, 0.25));
+    settle(on);
+    stamp(on, "field saucer", {{130, 42}, 1, 1, -3});
+    stamp(on, "field cow", {{128, 128}, 1, 1, -18});
+    Dice dice(5);
+    for (int x = 0; x < width; x += 2) {
+        const int top = dice.range(204, 220), lean = dice.range(-3, 3);
+        on.line(x, height, x + lean, top, x % 3 ? ink : moss);
+    }
+    stamp(on, "field visitor", {{306, 88}, 1.6, 1.6, 0, -2, 22});
+}
+
+static void manAtTheDoor(Image& on) {
+    // clang-format off
+    const Character salesman = {
+        .skull = "long", .iris = blue, .hair = "cropped", .beard = "pencil",
+        .hat = "fedora", .hatColour = dyed::grey, .breadth = 0.92,
+        .clothes = "dinner jacket", .cloth = dyed::sky};
+    // clang-format on
+    on.rect(0, 0, width, height, dusk);
+    for (int x = 4; x < width; x += 16) {
+        on.rect(x, 0, 1, height, slate);
+        for (int y = x % 32; y < height; y += 32) star(on, x + 8.5, y, 3, 1, slate);
+    }
+    trace(on, "door landing");
+    drawCharacter(on, {208, 72}, 64, salesman,
+                  {.mood = {"raised", "wide", "grin"},
+                   .turn = -0.3,
+                   .tilt = 5,
+                   .left = {{33, 68}, {34, 44}, "open", 12},
+                   .right = {{33, 70}, {38, 50}, "grip", 4, "nozzle"}});
+    trace(on, "door suitcase");
+    trace(on, "door frame");
+}
+
+// The suit that is tight on one of them hangs on the other.
+static void menInBlack(Image& on) {
+    // clang-format off
+    const Character tall = {
+        .skull = "round", .hair = "cropped", .hairColour = dyed::black,
+        .hat = "fedora", .glasses = "dark", .hatColour = dyed::black, .breadth = 1.25, .stoop = 4,
+        .clothes = "suit", .cloth = dyed::black, .trim = dyed::black};
+    // clang-format on
+    Character small = tall;
+    small.skin = skin::olive;
+    small.skull = "long";
+    small.stoop = 9;
+    small.stature = 1.1;
+    small.breadth = 1.1;
+
+    nightSky(on, 170, {abyss, navy, blue});
+    stamp(on, "field saucer", {{350, 30}, 0.25, 0.25, 10});
+    houses(on, 104, 30, abyss, 9);
+    on.rect(0, 190, width, height, dusk);
+    halo(on, {200, 110}, 150, pal::sky);
+    car(on, "prop car", {{330, 206}, -1, 1}, dyed::black);
+    drawCharacter(on, {132, 66}, 66, tall,
+                  {.mood = {"stern", "open", "frown"},
+                   .turn = 0.3,
+                   .left = {{33, 74}, {22, 62}, "grip", -8, "flask"},
+                   .backlight = ice});
+    drawCharacter(on, {262, 128}, 54, small,
+                  {.mood = {"wry", "open", "talk"},
+                   .turn = -0.4,
+                   .right = arm::fingerUp,
+                   .backlight = ice});
+}
+
+// Fan, cousin or neighbour: through the spyhole they all look alike.
+static void visitor(Image& on) {
+    // clang-format off
+    const Character caller = {
+        .skull = "round", .nose = "bulb", .iris = moss, .marks = {"stubble"}, .hair = "tousled",
+        .breadth = 1.25, .stoop = 4, .clothes = "star tee", .sleeves = "short",
+        .cloth = dyed::red, .trim = dyed::gold};
+    // clang-format on
+    trace(on, "spyhole stairs");
+    drawCharacter(on, {190, 88}, 80, caller,
+                  {.mood = {"wry", "wide", "grin"},
+                   .turn = 0.2,
+                   .tilt = -7,
+                   .right = {{32, 66}, {27, 36}, "fist", 6}});
+    Image door(width, height);
+    planks(door, 0, 0, width, height, 40, {ink, soot, umber, umber, walnut}, 6);
+    const Point middle{width / 2, height / 2};
+    door.ellipse(middle.x + 3, middle.y + 3, 120, 120, soot);
+    ball(door, middle, 118, 118, tones::brass);
+    door.ellipse(middle.x, middle.y, 110, 110, amber);
+    door.ellipse(middle.x - 1, middle.y - 1, 108, 108, rust);
+    door.ellipse(middle.x, middle.y, 105, 105, ink);
+    door.change([&](int x, int y, Colour c) {
+        return std::hypot(x + 0.5 - middle.x, y + 0.5 - middle.y) < 103 ? Colour() : c;
+    });
+    on.draw(door, 0, 0);
+}
+
+static void fullMoon(Image& on) {
+    nightSky(on, 200, {night, abyss, navy});
+    halo(on, {220, 100}, 200, blue);
+    trace(on, "moon disc");
+    houses(on, 160, 26, night, 2);
+    trace(on, "moon church");
+    trace(on, "moon howler");
+}
+
+void drawLifeEvents(const Shelf& shelf) {
+    std::vector<Image> frames;
+    for (const auto draw :
+         {alley, speeding, routineStop, aliens, manAtTheDoor, menInBlack, visitor, fullMoon}) {
+        Image on(width, height);
+        draw(on);
+        on.frame(0, 0, width, height, ink);
+        frames.push_back(on.enlarged(2));
+    }
+    shelf.put("BGs", frames);
+}

@@ -164,3 +164,9 @@ void trace(Image& on, const std::string& pattern, std::size_t layer) {
     easel.trace(pattern, {}, layer);
     easel.sketch.print(on);
 }
+
+void stamp(Image& on, const std::string& pattern, const Placing& placing, Materials own) {
+    Easel easel(on, std::move(own));
+    easel.trace(pattern, placing);
+    easel.sketch.print(on);
+}

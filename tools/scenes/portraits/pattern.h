@@ -39,3 +39,5 @@ private:
 
 // A pattern in pixels, straight on a picture: scenery.
 void trace(Image& on, const std::string& pattern, std::size_t layer = 0);
+// The same, put anywhere, at any size, with materials of its own: a prop.
+void stamp(Image& on, const std::string& pattern, const Placing& placing, Materials own = {});

@@ -99,7 +99,11 @@ static void hacker(Image& on, int frame) {
 }
 
 static void postcard(Image& on, int) {
-    trace(on, "scene holiday");
+    trace(on, "scene beach");
+    trace(on, "scene yacht");
+    stamp(on, "prop cloud", {{214, 56}, 0.7, 0.7});
+    stamp(on, "prop palm", {{26, 160}});
+    trace(on, "scene takings");
     Character person = cast::mobster;
     person.glasses = "dark";
     person.clothes = "holiday shirt";
