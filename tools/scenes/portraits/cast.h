@@ -7,11 +7,12 @@
 namespace cast {
 // He has seen everything twice, and still comes in at six.
 inline const Character trainer = {
-    .skull = "square", .nose = "bulb", .iris = pal::blue, .marks = {"wrinkles"},
-    .hair = "fringe", .beard = "walrus", 
+    .skull = "square", .nose = "bulb", .iris = pal::blue, .bushyBrows = true,
+    .marks = {"wrinkles", "rosy"},
+    .hair = "fringe", .beard = "walrus",
     .hairColour = {pal::slate, pal::steel, pal::fog, pal::chalk, pal::white}, .hat = "flat cap",
-    .breadth = 1.04, .stoop = 4, .clothes = "cardigan", .cloth = dyed::wine, .shirt = dyed::straw, .trim = dyed::blue,
-    .wears = {"towel"}};
+    .breadth = 1.02, .stoop = 4, .clothes = "cardigan", .cloth = dyed::wine, .shirt = dyed::sky,
+    .trim = dyed::blue, .wears = {"towel"}};
 
 inline const Character otherTrainer = {
     .skin = skin::brown, .skull = "round", .nose = "broad", .beard = "goatee",

@@ -8,11 +8,11 @@
 
 constexpr double headUnits = 40, chinY = 20;
 constexpr double boneUnits = 30;  // the length at which arms are written
-constexpr Point shoulder{23.5, 38.5}, eye{6.4, 0};
+constexpr Point shoulder{23.5, 38.5}, raisedShoulder{21, 33}, eye{6.4, 0};
 
 // Patterns of two layers: one behind the head, the neck or what a hand holds, one before it.
 constexpr std::size_t behind = 0, before = 1;
-constexpr std::size_t thickBrows = 0, fineBrows = 1;
+constexpr std::size_t thickBrows = 0, fineBrows = 1, bushyBrows = 2;
 
 static Materials materialsOf(const Character& person) {
     const Tones& skin = person.skin;
@@ -52,6 +52,7 @@ private:
     void drawEye(int side);
     void drawFace();
     Placing bone(Point from, Point to, int side) const;
+    void drawUpperArm(const Arm& arm, int side);
     void drawForearm(const Arm& arm, int side);
 
     const Character& person;
@@ -132,7 +133,10 @@ void Sitting::drawFace() {
     trace("beard", person.beard, head, before);
     trace("nose", tiny ? "tiny" : person.nose, head);
     for (const int side : {-1, 1}) drawEye(side);
-    if (!tiny) trace("brows", pose.mood.brows, head, person.madeUp ? fineBrows : thickBrows);
+    const std::size_t brows = person.bushyBrows ? bushyBrows
+                              : person.madeUp   ? fineBrows
+                                                : thickBrows;
+    if (!tiny) trace("brows", pose.mood.brows, head, brows);
 }
 
 // A pattern's y runs along the bone, its x away from the body.
@@ -140,6 +144,12 @@ Placing Sitting::bone(Point from, Point to, int side) const {
     const Point a = body(side * from.x, from.y), b = body(side * to.x, to.y);
     return {a, side * body.xscale, std::hypot(b.x - a.x, b.y - a.y) / boneUnits,
             std::atan2(a.x - b.x, b.y - a.y) * 180 / std::numbers::pi};
+}
+
+// An arm that is raised takes its shoulder along.
+void Sitting::drawUpperArm(const Arm& arm, int side) {
+    const Point joint = arm.elbow.y < shoulder.y ? raisedShoulder : shoulder;
+    trace("sleeve", person.sleeves, bone(joint, arm.elbow, side), behind);
 }
 
 void Sitting::drawForearm(const Arm& arm, int side) {
@@ -158,8 +168,8 @@ void Sitting::draw(Image& on) {
     trace("clothes", person.clothes, body, behind);
     easel.trace("body neck", body);
     trace("clothes", person.clothes, body, before);
-    trace("sleeve", person.sleeves, bone(shoulder, pose.left.elbow, -1), behind);
-    trace("sleeve", person.sleeves, bone(shoulder, pose.right.elbow, 1), behind);
+    drawUpperArm(pose.left, -1);
+    drawUpperArm(pose.right, 1);
     for (const std::string& thing : person.wears) trace("worn", thing, body);
     drawFace();
     trace("glasses", person.glasses, head);

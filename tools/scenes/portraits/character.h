@@ -14,7 +14,8 @@ struct Character {
     Tones skin = skin::fair;
     std::string skull = "square", nose = "straight";
     Colour iris = pal::walnut;
-    bool madeUp = false;               // lashes, fine brows, red lips
+    bool madeUp = false;  // lashes, fine brows, red lips
+    bool bushyBrows = false;
     std::vector<std::string> marks{};  // on the skin: "wrinkles", "stubble", "freckles"
 
     std::string hair{}, beard{};

@@ -1,6 +1,7 @@
 // What may happen to a boxer on a Sunday. The fixed scenery is in life_events.txt.
 
 #include <cmath>
+#include <tuple>
 
 #include "../families.h"
 #include "../lettering.h"
@@ -23,9 +24,9 @@ static void nightSky(Image& on, int horizon, const std::vector<Colour>& bands) {
         on.rect(0, band * depth - 6, width, 1, colour);
     }
     Dice dice(3);
-    for (int n = 0; n < 70; ++n) {
-        const int x = dice.below(width), y = dice.below(horizon * 2 / 3);
-        on.set(x, y, n % 4 ? steel : chalk);
+    for (int n = 0; n < 50; ++n) {
+        const int x = dice.below(width), y = dice.below(horizon * 2 / 5);
+        on.set(x, y, n % 4 ? mist : chalk);
     }
 }
 
@@ -42,20 +43,31 @@ static void houses(Image& on, int top, int variety, Colour wall, std::uint32_t s
     }
 }
 
-// A light that is seen itself, through the night air.
-static void halo(Image& on, Point at, double radius, Colour colour) {
-    for (const double share : {1.0, 0.7, 0.45})
-        on.ellipse(at.x, at.y, radius * share, radius * share, faded(colour, 0.2));
-    settle(on);
+// The rays of a turning light, which leave `from` between two angles.
+static void rays(Image& on, Point from, double length, double first, double last, Colour colour) {
+    constexpr int count = 4;
+    constexpr double spread = 0.1;
+    for (int ray = 0; ray < count; ++ray) {
+        const double angle = std::lerp(first, last, ray / (count - 1.0));
+        const double reach = ray % 2 ? length * 0.7 : length;
+        const auto tip = [&](double side) -> Point {
+            return {from.x + reach * std::cos(angle + side),
+                    from.y - reach * std::sin(angle + side)};
+        };
+        on.polygon({from, tip(-spread), tip(spread)}, colour);
+    }
 }
 
 static void car(Image& on, const char* kind, const Placing& placing, const Tones& paint) {
-    stamp(on, kind, placing, {{"paint", paint}, {"skin", skin::tan}});
+    stamp(on, kind, placing, {{"paint", paint}});
 }
 
 static void policeCar(Image& on, const Placing& placing) {
-    halo(on, placing(-34, -76), 56 * std::abs(placing.xscale), scarlet);
-    halo(on, placing(18, -76), 56 * std::abs(placing.xscale), azure);
+    for (const auto& [length, left, right] :
+         {std::tuple{64, maroon, navy}, {44, red, blue}, {26, coral, pal::sky}}) {
+        rays(on, placing(-16, -75), length * placing.xscale, 3.0, 1.8, left);
+        rays(on, placing(-1, -75), length * placing.xscale, 0.14, 1.34, right);
+    }
     car(on, "prop police car", placing, dyed::navy);
 }
 
@@ -66,15 +78,16 @@ static void alley(Image& on) {
         .hair = "cropped", .hat = "watch cap", .hatColour = dyed::wine, .breadth = 0.94, .stoop = 5,
         .clothes = "tracksuit", .cloth = dyed::green, .wears = {"chain"}};
     const Character hisFriend = {
-        .skull = "round", .nose = "bulb", .marks = {"stubble"}, .breadth = 1.35, .stoop = 6,
-        .clothes = "vest", .sleeves = "none", .cloth = dyed::white};
+        .skin = skin::olive, .skull = "round", .nose = "bulb", .marks = {"stubble"},
+        .breadth = 1.35, .stoop = 6, .clothes = "vest", .sleeves = "none", .cloth = dyed::silver,
+        .wears = {"tattoo"}};
     // clang-format on
-    nightSky(on, 150, {night, dusk, violet});
-    houses(on, 76, 40, night, 4);
-    bricks(on, 0, 0, 96, 200, {soot, umber, rust, walnut, leather}, 1);
-    bricks(on, 262, 0, 138, 200, {ink, soot, umber, umber, walnut}, 2);
+    nightSky(on, 110, {dusk, violet, magenta});
+    houses(on, 76, 40, dusk, 4);
+    bricks(on, 0, 0, 96, 200, {ink, soot, umber, walnut, leather}, 1);
+    bricks(on, 262, 0, 138, 200, {ink, night, dusk, slate, steel}, 2);
+    shine(on, 1, {{{62, 24}, 110, 260, lamplight, 0.7, true}}, 4);
     trace(on, "alley walls");
-    shine(on, 0.75, {{{62, 24}, 110, 260, lamplight, 0.7, true}}, 4);
     trace(on, "alley fittings");
     stamp(on, "prop dustbin", {{40, 218}});
     stamp(on, "prop cat", {{42, 164}});
@@ -83,11 +96,11 @@ static void alley(Image& on) {
                    .turn = -0.5,
                    .right = {{34, 74}, {20, 62}, "grip", 30, "bat"},
                    .backlight = orange});
-    drawCharacter(on, {160, 104}, 66, talker,
-                  {.mood = {"wry", "heavy", "grin"},
+    drawCharacter(on, {152, 104}, 66, talker,
+                  {.mood = {"stern", "heavy", "smirk"},
                    .turn = 0.4,
                    .tilt = -6,
-                   .left = {{33, 72}, {40, 56}, "open", 48},
+                   .right = {{33, 72}, {24, 50}, "thumb", 42},
                    .backlight = steel});
 }
 
@@ -100,10 +113,8 @@ static void speeding(Image& on) {
     drawText(on, Type::large, 352, 42, "30", ink, Align::centre);
     on.ellipse(66, 178, 76, 4, dusk);
     policeCar(on, {{66, 178}, 0.7, 0.7, -2});
-    on.ellipse(262, 211, 112, 5, night);
-    on.polygon({{366, 160}, {400, 148}, {400, 186}, {366, 168}}, faded(lemon, 0.5));
-    settle(on);
-    car(on, "prop boxer's car", {{258, 204}, 1.1, 1.1, -4}, dyed::red);
+    on.ellipse(258, 209, 112, 4, night);
+    car(on, "prop boxer's car", {{258, 205}, 1.1, 1.1, -3}, dyed::red);
     trace(on, "road dust");
 }
 
@@ -118,10 +129,12 @@ static void routineStop(Image& on) {
         .hairColour = dyed::black, .hat = "police", .hatColour = dyed::navy, .breadth = 0.9,
         .stoop = 3, .clothes = "uniform", .cloth = dyed::blue};
     // clang-format on
-    nightSky(on, 120, {night, dusk});
-    houses(on, 24, 50, night, 7);
-    on.rect(0, 150, width, height, slate);
-    policeCar(on, {{206, 168}, 1, 1});
+    nightSky(on, 90, {dusk, violet, magenta});
+    houses(on, 30, 40, dusk, 7);
+    houses(on, 70, 30, night, 8);
+    on.rect(0, 146, width, height, slate);
+    on.rect(0, 146, width, 2, steel);
+    policeCar(on, {{208, 158}, 0.8, 0.8});
     drawCharacter(on, {90, 80}, 64, sergeant,
                   {.mood = {"wry", "heavy", "frown"},
                    .turn = 0.6,
@@ -136,6 +149,8 @@ static void routineStop(Image& on) {
                    .left = {{34, 68}, {40, 44}, "grip", 8, "torch"},
                    .backlight = azure});
     trace(on, "stop roof");
+    stamp(on, "prop glove", {{190, 186}, 0.85, 0.85, -20});
+    trace(on, "stop roof", 1);
 }
 
 static void aliens(Image& on) {
@@ -153,6 +168,7 @@ static void aliens(Image& on) {
         on.line(x, height, x + lean, top, x % 3 ? ink : moss);
     }
     stamp(on, "field visitor", {{306, 88}, 1.6, 1.6, 0, -2, 22});
+    stamp(on, "prop glove", {{243, 148}, 1.6, 1.6, -10});
 }
 
 static void manAtTheDoor(Image& on) {
@@ -176,6 +192,8 @@ static void manAtTheDoor(Image& on) {
                    .right = {{33, 70}, {38, 50}, "grip", 4, "nozzle"}});
     trace(on, "door suitcase");
     trace(on, "door frame");
+    stamp(on, "prop glove", {{38, 96}, 1, 1, 188});
+    stamp(on, "prop glove", {{54, 104}, -1, 1, 172});
 }
 
 // The suit that is tight on one of them hangs on the other.
@@ -183,32 +201,27 @@ static void menInBlack(Image& on) {
     // clang-format off
     const Character tall = {
         .skull = "round", .hair = "cropped", .hairColour = dyed::black,
-        .hat = "fedora", .glasses = "dark", .hatColour = dyed::black, .breadth = 1.25, .stoop = 4,
+        .glasses = "dark", .breadth = 1.25, .stoop = 4,
         .clothes = "suit", .cloth = dyed::black, .trim = dyed::black};
     // clang-format on
     Character small = tall;
-    small.skin = skin::olive;
+    small.skin = skin::tan;
+    small.hair = "slick";
     small.skull = "long";
     small.stoop = 9;
     small.stature = 1.1;
     small.breadth = 1.1;
 
-    nightSky(on, 170, {abyss, navy, blue});
+    nightSky(on, 150, {navy, blue, azure, pal::sky, salmon});
     stamp(on, "field saucer", {{350, 30}, 0.25, 0.25, 10});
-    houses(on, 104, 30, abyss, 9);
-    on.rect(0, 190, width, height, dusk);
-    halo(on, {200, 110}, 150, pal::sky);
-    car(on, "prop car", {{330, 206}, -1, 1}, dyed::black);
-    drawCharacter(on, {132, 66}, 66, tall,
+    trace(on, "field by morning");
+    car(on, "prop car", {{344, 186}, -0.6, 0.6}, dyed::black);
+    drawCharacter(on, {132, 58}, 66, tall,
                   {.mood = {"stern", "open", "frown"},
                    .turn = 0.3,
-                   .left = {{33, 74}, {22, 62}, "grip", -8, "flask"},
-                   .backlight = ice});
-    drawCharacter(on, {262, 128}, 54, small,
-                  {.mood = {"wry", "open", "talk"},
-                   .turn = -0.4,
-                   .right = arm::fingerUp,
-                   .backlight = ice});
+                   .left = {{33, 74}, {22, 62}, "grip", -8, "flask"}});
+    drawCharacter(on, {242, 122}, 58, small,
+                  {.mood = {"wry", "open", "talk"}, .turn = -0.4, .right = arm::fingerUp});
 }
 
 // Fan, cousin or neighbour: through the spyhole they all look alike.
@@ -217,7 +230,7 @@ static void visitor(Image& on) {
     const Character caller = {
         .skull = "round", .nose = "bulb", .iris = moss, .marks = {"stubble"}, .hair = "tousled",
         .breadth = 1.25, .stoop = 4, .clothes = "star tee", .sleeves = "short",
-        .cloth = dyed::red, .trim = dyed::gold};
+        .cloth = dyed::violet, .trim = dyed::lime};
     // clang-format on
     trace(on, "spyhole stairs");
     drawCharacter(on, {190, 88}, 80, caller,
@@ -225,8 +238,12 @@ static void visitor(Image& on) {
                    .turn = 0.2,
                    .tilt = -7,
                    .right = {{32, 66}, {27, 36}, "fist", 6}});
-    Image door(width, height);
-    planks(door, 0, 0, width, height, 40, {ink, soot, umber, umber, walnut}, 6);
+    Image door(width, height, umber);
+    Dice dice(6);
+    for (int n = 0; n < 160; ++n) {
+        const int x = dice.below(width), y = dice.range(-40, height), length = dice.range(14, 70);
+        door.rect(x, y, 1, length, n % 3 ? soot : walnut);
+    }
     const Point middle{width / 2, height / 2};
     door.ellipse(middle.x + 3, middle.y + 3, 120, 120, soot);
     ball(door, middle, 118, 118, tones::brass);
@@ -240,12 +257,13 @@ static void visitor(Image& on) {
 }
 
 static void fullMoon(Image& on) {
-    nightSky(on, 200, {night, abyss, navy});
-    halo(on, {220, 100}, 200, blue);
+    nightSky(on, 200, {night, abyss, navy, blue});
     trace(on, "moon disc");
     houses(on, 160, 26, night, 2);
     trace(on, "moon church");
     trace(on, "moon howler");
+    stamp(on, "prop glove", {{183, 87}, 0.75, 0.75, -20});
+    stamp(on, "prop glove", {{255, 90}, -0.75, 0.75, 30});
 }
 
 void drawLifeEvents(const Shelf& shelf) {

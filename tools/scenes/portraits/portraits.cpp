@@ -37,7 +37,7 @@ static std::vector<Image> cornerTrainers() {
 
 // He talks, he explains, he warns.
 static void trainerPortrait(Image& on, int frame) {
-    const Arm onTowel = {{33, 74}, {19, 64}, "grip", -22};
+    const Arm onTowel = {{31, 74}, {19, 64}, "grip", -22};
     const Pose poses[] = {
         {.mood = {"raised", "smiling", "beam"}, .turn = 0.3, .left = onTowel, .right = onTowel},
         {.mood = {"wry", "open", "talk"},
@@ -45,7 +45,7 @@ static void trainerPortrait(Image& on, int frame) {
          .tilt = -3,
          .left = onTowel,
          .right = {{31, 70}, {29, 42}, "point", 4}},
-        {.mood = {"stern", "open", "laugh"},
+        {.mood = {"stern", "wide", "talk"},
          .turn = 0.15,
          .tilt = 3,
          .left = {{32, 72}, {22, 54}, "fist", -16},
@@ -67,18 +67,19 @@ static void ringGirl(Image& on, int frame) {
 
     // clang-format off
     const Character girl = {
-        .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "waves",
-        .breadth = 0.8, .stature = 0.9, .stoop = 2, .clothes = "sports top", .sleeves = "none", .cloth = dyed::red,
-        .trim = dyed::gold};
+        .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "ponytail",
+        .hairColour = dyed::coffee, .breadth = 0.9, .stature = 0.92, .stoop = 1,
+        .clothes = "sports top", .sleeves = "none", .cloth = dyed::red, .trim = dyed::gold,
+        .wears = {"sports top"}};
     // clang-format on
-    const Arm up = {{45, 6}, {40, -29}, "card"};
-    drawCharacter(on, {middle, 51}, 28, girl,
+    const Arm up = {{42, 7}, {35, -24}, "card"};
+    drawCharacter(on, {middle, 47}, 26, girl,
                   {.mood = {"level", "smiling", "grin"}, .turn = 0.3, .left = up, .right = up});
 }
 
 // He listens, then he has a point to make.
 static void towelBoy(Image& on, int frame) {
-    const Arm raised = {{36, 60}, {40, 30}, "point", 6};
+    const Arm raised = {{35, 58}, {41, 32}, "waving", 6};
     drawCharacter(on, {15, 14}, 19, cast::towelBoy,
                   {.mood = {"raised", "open", frame % 2 ? "talk" : "smile"},
                    .turn = -0.4,
@@ -91,7 +92,7 @@ static void hacker(Image& on, int frame) {
     // clang-format off
     const Character person = {
         .skull = "long", .iris = pal::green, .marks = {"stubble"}, .hairColour = dyed::black,
-        .hat = "hood", .hatColour = dyed::charcoal, .clothes = "hoodie", .cloth = dyed::charcoal};
+        .hat = "hood", .hatColour = dyed::violet, .clothes = "hoodie", .cloth = dyed::violet};
     // clang-format on
     drawCharacter(on, {64, 42}, 56, person,
                   {.mood = {"wry", "heavy", frame ? "laugh" : "smirk"}, .backlight = pal::lime});
@@ -101,7 +102,7 @@ static void hacker(Image& on, int frame) {
 static void postcard(Image& on, int) {
     trace(on, "scene beach");
     trace(on, "scene yacht");
-    stamp(on, "prop cloud", {{214, 56}, 0.7, 0.7});
+    stamp(on, "prop cloud", {{206, 34}, 0.7, 0.7});
     stamp(on, "prop palm", {{26, 160}});
     trace(on, "scene takings");
     Character person = cast::mobster;
@@ -115,8 +116,8 @@ static void postcard(Image& on, int) {
                   {.mood = {"raised", "open", "grin"},
                    .turn = 0.3,
                    .tilt = -5,
-                   .left = arm::holding("banknotes"),
-                   .right = arm::holding("cocktail")});
+                   .left = {{33, 72}, {34, 50}, "grip", 8, "banknotes"},
+                   .right = {{33, 72}, {35, 50}, "grip", 4, "cocktail"}});
     for (int border = 0; border < 6; ++border)
         on.frame(border, border, on.width - 2 * border, on.height - 2 * border,
                  border ? pal::white : pal::fog);
