@@ -107,12 +107,7 @@ static void bareKnuckleBelt(const Pen& pen) {
     pen.rect(-25, -21, 51, 43, oxblood);
     for (double x : {-29.0, 29.0})
         for (double y : {-25.0, 0.0, 25.0}) pen.ball(x, y, 2, 2, stuff::enamel);
-    pen.tube(-9, 8, 19, 14, tones::brass);
-    pen.cushion({{-17, -10}, {17, -10}, {17, 8}, {8, 16}, {-9, 16}, {-17, 6}}, tones::brass);
-    for (int finger = 3; finger >= 0; --finger)
-        pen.limb({-12 + finger * 8.2, -13 + (finger == 3 ? 3 : finger != 1), 4.4},
-                 {-11 + finger * 7.8, -2, 4}, tones::brass);
-    pen.limb({-15, 5, 4.6}, {0, 5, 3.8}, tones::brass);
+    fist(pen, tones::brass);
 }
 
 void belt(const Pen& pen, Belt which) {

@@ -11,5 +11,18 @@ void drawGyms(const Shelf& shelf);
 void drawRooms(const Shelf& shelf);
 void drawStreets(const Shelf& shelf);
 void drawBelts(const Shelf& shelf);
+void drawIcons(const Shelf& shelf);
+void drawBanners(const Shelf& shelf);
+void drawNewspaper(const Shelf& shelf);
+void drawFarewell(const Shelf& shelf);
+
+// For "computer".
+void drawComputer(const Shelf& shelf);
+void drawLicences(const Shelf& shelf);
+void drawKitchen(const Shelf& shelf);
+void drawDishes(const Shelf& shelf);
+
+// For "story".
+void drawOffice(const Shelf& shelf);
 
 }  // namespace career

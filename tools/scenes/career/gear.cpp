@@ -14,6 +14,15 @@ void glove(const Pen& pen, const Tones& t) {
     pen.curve({{-3.2, -3}, {-2.2, -1.4}, {-1.4, 0.8}}, t[1]);
 }
 
+void fist(const Pen& pen, const Tones& t) {
+    pen.tube(-9, 8, 19, 14, t);
+    pen.cushion({{-17, -10}, {17, -10}, {17, 8}, {8, 16}, {-9, 16}, {-17, 6}}, t);
+    for (int finger = 3; finger >= 0; --finger)
+        pen.limb({-12 + finger * 8.2, -13 + (finger == 3 ? 3 : finger != 1), 4.4},
+                 {-11 + finger * 7.8, -2, 4}, t);
+    pen.limb({-15, 5, 4.6}, {0, 5, 3.8}, t);
+}
+
 void hungGloves(const Pen& pen, const Tones& t) {
     pen.line({{-4, 11}, {0, 0}, {4, 15}}, canvas);
     glove(pen.at(5, 21).turned(2.95), relit(t, -1));

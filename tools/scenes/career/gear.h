@@ -20,6 +20,7 @@ inline constexpr Tones paper = {mist, fog, chalk, white, white};
 }  // namespace stuff
 
 void glove(const Pen& pen, const Tones& t);  // knuckles up, 14 high, round its middle
+void fist(const Pen& pen, const Tones& t);   // bare, 40 high, round its middle
 void hungGloves(const Pen& pen, const Tones& t);
 void heavyBag(const Pen& pen, const Tones& t, double chain, bool taped = false);
 void speedBag(const Pen& pen);
