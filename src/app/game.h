@@ -2,18 +2,16 @@
 // The game controller: placed in the first room, it lives for the whole run. It makes the world at
 // the start, and the career's rules (career/world_gate.h) keep it going.
 
+#include "career/world_gate.h"
 #include "engine/instance.h"
 
-class oGame : public Instance {
+class oGame : public Instance, public HeartStrain {
 public:
     void onCreate() override;
     void onUpdate() override;
     void onRoomStart() override;
     void onCleanUp() override;
     void fields(Fields& f) override;
-
-    int heartDamageTimerInit = 100;  // frames between two harms to a heart that hardly beats
-    int heartDamageTimer = 100;
 
 private:
     void rethink();

@@ -3,8 +3,6 @@
 
 #include "data/career/people.h"
 
-class oGame;
-
 // ---- A new world's opponents ----
 
 void LaddersBuildNew();                // both ladders, the player on the last place of each
@@ -19,12 +17,18 @@ void DestinyRoll();                     // each skill gets a hidden cap
 // ---- A career that was just loaded ----
 
 // Each belt of the ladder has a holder: the player, or somebody near the top.
-void LadderBeltsRepair(Ladder& ladder, int firstBelt, int lastBelt, int playersPlace);
+void LadderBeltsRepair(Ladder& ladder, int firstBelt, int lastBelt);
 void AvoidedEnsure();  // one professional is avoided by the champions
 
 // ---- While the game runs ----
 
 // A new boxing IQ for the booked opponent: outside the ring his mind changes.
 void rerollOpponentIQ();
-void careerUpdate(oGame& game);  // each frame
-void careerRoomStart();          // in each new room
+
+// While the player's heart races, it is harmed each time this has run out. In frames.
+struct HeartStrain {
+    int heartDamageTimerInit = 100;
+    int heartDamageTimer = 100;
+};
+void careerUpdate(HeartStrain& strain);  // each frame
+void careerRoomStart();                  // in each new room

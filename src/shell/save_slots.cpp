@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "activities/tour_gate.h"
+#include "career/mail_gate.h"
 #include "career/world_gate.h"
 #include "data/bout.h"
 #include "data/career/booking.h"
@@ -11,6 +12,7 @@
 #include "data/career/economy.h"
 #include "data/career/inbox.h"
 #include "data/career/people.h"
+#include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/career/state.h"
 #include "data/tables.h"
@@ -137,21 +139,31 @@ static void fill(Ladder& ladder, const Ladder& before) {
     }
 }
 
+// A file has the booked man twice. He is one again, so that his bout marks his place on the ladder.
+static void rejoinOpponent() {
+    const bool pro = record.professionalStatus == ProfessionalStatus::professional;
+    if (!booking.hasOpponent || record.professionalStatus == ProfessionalStatus::amateur) return;
+    const int place = people.fighterOpponent->ranking;
+    if (place == (pro ? people.fighterPlayer->ranking : people.fighterPlayer->rankingBK)) return;
+    const FighterRef& entry = (pro ? people.proFighter : people.bkFighter)[place];
+    if (entry->nameID == people.fighterOpponent->nameID) people.fighterOpponent = entry;
+}
+
 static void repair(const Newer& inFile) {
-    constexpr int vitalsEmail = 35;
     if (!inFile.marketCodeFirst) economy.marketCodeFirst = economy.marketCode;
-    if (!inFile.vitalsEmailSent)
-        inbox.vitalsEmailSent = std::ranges::count(inbox.emailList, vitalsEmail, &Email::msgid) > 0;
+    if (!inFile.vitalsEmailSent) inbox.vitalsEmailSent = emailExists(Mail::vitalsExplainer);
     if (economy.betOn && !inFile.betOnSelf) economy.betOnSelf = economy.boxerBetOn == people.myName;
     for (FightLogEntry& entry : record.fightLog) {
         if (entry.month >= 0) continue;
         entry.month = careerMonthIndex(calendar.activeWeek);
         entry.year = calendar.displayYear;
     }
+    progress.level_show = std::min(progress.level_show, progress.level);
     if (std::ranges::count(tables.arena, booking.thisArena) == 0)
         booking.thisArena = tables.arena[0];
-    LadderBeltsRepair(people.proFighter, 0, 2, people.fighterPlayer->ranking);
-    LadderBeltsRepair(people.bkFighter, 3, 3, people.fighterPlayer->rankingBK);
+    LadderBeltsRepair(people.proFighter, 0, 2);
+    LadderBeltsRepair(people.bkFighter, 3, 3);
+    rejoinOpponent();
     AvoidedEnsure();
     TutorialRepairInterrupted();
 }

@@ -1,7 +1,104 @@
 #include "career/world/calendar.h"
 
-void AdvanceDay() {}
+#include <algorithm>
 
-void passBannedDay() {}
+#include "career/world/drugs.h"
+#include "career/world/ladders.h"
+#include "career/world/meals.h"
+#include "career/world/retirements.h"
+#include "career/world/rivals.h"
+#include "career/world/shop_stock.h"
+#include "career/world/skills.h"
+#include "career/world_gate.h"
+#include "data/career/body.h"
+#include "data/career/calendar.h"
+#include "data/career/economy.h"
+#include "data/career/progress.h"
+#include "data/career/story.h"
+#include "data/career/training.h"
+#include "data/ladder.h"
 
-void endWeighInDay() {}
+int weekKey() { return calendar.displayYear * 100 + calendar.activeWeek; }
+
+// ---- A day ends ----
+
+static void nightPasses() {
+    ++body.dayTookDrug;
+    ++calendar.activeDay;
+    economy.energyBetweenMatch += 2;
+}
+
+// From Monday to Thursday a boxer is expected to eat and to train.
+static void payForIdleness(int dayLeft) {
+    if (dayLeft == sunday || dayLeft >= weighInDay || story.tutorial.progress <= 1) return;
+    if (!body.ateToday) people.fighterPlayer->weight -= 1;
+    if (!body.trainedToday) DegradeRandomSkillpoints(6, false, false);
+}
+
+void AdvanceDay() {
+    const int dayLeft = calendar.activeDay;
+    shop_stock_ensure();
+    CalculateWeightAndCostFromMeal();
+    nightPasses();
+    DegradeRandomNutrition();
+    IncreaseDrugAttributesPerDay();
+    payForIdleness(dayLeft);
+}
+
+void passBannedDay() {
+    shop_stock_ensure();
+    CalculateWeightAndCostFromMeal();
+    nightPasses();
+    body.thisMatchRestingHeartFactor += 0.1;
+    DegradeRandomNutrition();
+}
+
+void endWeighInDay() {
+    shop_stock_ensure();
+    nightPasses();
+}
+
+// ---- A week ends, and a year ----
+
+void rollWeek() {
+    if (calendar.activeDay <= fightDay) return;
+    calendar.activeDay = sunday;
+    ++calendar.activeWeek;
+}
+
+static void ageLadder(const Ladder& ladder) {
+    for (const FighterRef& fighter : ladder) {
+        if (fighter == playersEntry(ladder)) continue;
+        ++fighter->age;
+        if (fighter->scarTissue < 10) ++fighter->scarTissue;
+    }
+}
+
+static void agePlayer(Fighter& player) {
+    constexpr int lastYearWithoutGrey = 32;
+    ++player.age;
+    if (player.age > lastYearWithoutGrey) player.pigment = std::max(player.pigment - 0.1, 0.0);
+    if (player.age >= progress.ageThresh) DegradeRandomSkillpoints();
+}
+
+void rollYear() {
+    if (calendar.activeWeek <= lastWeek) return;
+    Ladder &pros = people.proFighter, &bareKnuckles = people.bkFighter;
+    ageLadder(pros);
+    ageLadder(bareKnuckles);
+    fightersSimulateAllMatches(pros, playersEntry(pros));
+    fightersSimulateAllMatches(bareKnuckles, playersEntry(bareKnuckles));
+
+    const std::vector<FighterRef> joiners = ProcessAIRetirements();
+    ProcessAIRetirementsBK();
+    RivalsTryEnterPro(joiners);
+    AvoidedEnsure();
+    LadderPursesRefresh(pros);
+    LadderPursesRefresh(bareKnuckles);
+
+    agePlayer(*people.fighterPlayer);
+    training.sparInjuries.clear();  // they note only the week, which will come again
+    calendar.activeWeek = 0;
+    ++calendar.activeYear;
+    ++calendar.displayYear;
+}

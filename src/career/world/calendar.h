@@ -5,6 +5,9 @@
 
 // Values of `calendar.activeDay`.
 inline constexpr int sunday = 0, weighInDay = 5, fightDay = 6;
+inline constexpr int lastWeek = 52;  // of a year; the first is 0
+
+int weekKey();  // another number in each week of a career
 
 // An ordinary day ends: food, drugs, energy, and what idleness costs.
 void AdvanceDay();
@@ -12,3 +15,8 @@ void AdvanceDay();
 void passBannedDay();
 // The weigh-in is over, and with it the Friday.
 void endWeighInDay();
+
+// For the world's tick. However far the weeks have run over, one year ends and the next begins with
+// week 0: everybody grows older, and the ladders have their bouts, retirements and newcomers.
+void rollWeek();
+void rollYear();

@@ -1,5 +1,7 @@
 #include "career/world/fans.h"
 
-void AddFans(double) {}
+#include "data/career/progress.h"
+#include "data/career/record.h"
 
-void RemoveFans(double) {}
+void AddFans(double amount) { record.fans += amount * progress.level; }
+void RemoveFans(double amount) { record.fans -= amount * progress.level; }

@@ -22,6 +22,7 @@ void MealPlanSetSlot(int slot, int dish);
 void MealPlanEnter();        // its screen opens: the chosen preset, and once a tip
 void MealPlanShowPreset();   // fills the slots from `body.mealPresetIndex`
 void MealPresetStoreUser();  // the reverse, if that preset is the player's own
+bool MealPresetIsUser(int preset);
 std::string MealPresetLabel(int preset);
 bool MealPlanTutorialActive();  // on the guided tour there are no presets
 void CalculateWeightAndCostFromMeal();
@@ -38,3 +39,4 @@ void storeCaughtFish();   // as far as there is room; the rest is lost
 // ---- The body ----
 
 void DegradeRandomNutrition();  // a day passes, or a workout
+void keepNutritionInRange();    // and works out `body.nutritionPercent`

@@ -1,7 +1,10 @@
 #pragma once
-// Moves on the ladders that the hub makes or shows.
+// Fighters change places on a ladder; the purses follow.
 
-#include <vector>
+#include "career/results_gate.h"
+#include "data/career/people.h"
 
+void RankPlayerSwap(Ladder& ladder, int place);  // the player, and the man who stands there
+// From below; the player and all between them go down one.
+void RankChallengerTakesPlace(Ladder& ladder, int challengersPlace);
 void RankAIFighterSwap(int place, int otherPlace);  // two professionals
-std::vector<int> ProFighterBelts(int place);        // 0 to 2; at the player's place his own

@@ -1,12 +1,14 @@
 #pragma once
-// Five pounds over the limit a boxer fights heavy, five under it light: zones 1 and -1. What that
-// does in the ring is asked through career/results_gate.h.
+// Five pounds over the limit a boxer fights heavy, five under it light. What that does in the
+// ring is asked through career/results_gate.h.
 
 #include <array>
 #include <string>
 
 #include "career/results_gate.h"
 #include "data/fighter.h"
+
+inline constexpr int lightZone = -1, onWeight = 0, heavyZone = 1;
 
 int WeightEdgeZone();  // the player's, by his weight now
 

@@ -88,23 +88,23 @@ void People::fields(Fields& f) {
 
 void Calendar::fields(Fields& f) {
     f("activeDay", activeDay).in(0, 7);
-    f("activeWeek", activeWeek);
-    f("activeYear", activeYear);
-    f("displayYear", displayYear);
+    f("activeWeek", activeWeek).in(0, 104);  // a year in hospital, before the year has rolled
+    f("activeYear", activeYear).in(0, 9999);
+    f("displayYear", displayYear).in(0, 9999);
     f("startYear", startYear);
     f("vitalsRerollWeek", vitalsRerollWeek);
 }
 
 void Progress::fields(Fields& f) {
-    f("level", level);
+    f("level", level).in(0, 9999);
     f("xp", xp);
     f("points", points);
     f("xp_show", xp_show);
-    f("level_show", level_show);
+    f("level_show", level_show).in(0, 9999);
     f("skillPoints", skillPoints);
     f("skillPointsNew", skillPointsNew);
     f("destiny", destiny);
-    f("skillCap", skillCap);
+    f("skillCap", skillCap).in(15, 24);
     f("skillCapRevealed", skillCapRevealed);
     f("addOn", addOn);
     f("pointShow", pointShow);
@@ -152,8 +152,8 @@ void Booking::fields(Fields& f) {
     f("oppWeightPlanDay", oppWeightPlanDay);
     f("oppWeightStartOff", oppWeightStartOff);
     f("oppWeightGoalOff", oppWeightGoalOff);
-    f("urineCheckDay", urineCheckDay);
-    f("gearCheckDay", gearCheckDay);
+    f("urineCheckDay", urineCheckDay).in(2, 4);
+    f("gearCheckDay", gearCheckDay).in(2, 4);
     f("urineCheckChance", urineCheckChance);
     f("gearCheckChance", gearCheckChance);
     f("checksDecided", checksDecided);
@@ -246,7 +246,7 @@ void Meal::fields(Fields& f) {
     f("water", water);
     f("glucose", glucose);
     f("names", names);
-    f("mealID", mealID);
+    f("mealID", mealID).index(dishKinds);
 }
 
 void Nutrition::fields(Fields& f) {
@@ -264,7 +264,7 @@ void Body::fields(Fields& f) {
     f("nutritionPercent", nutritionPercent);
     f("mealInventory", mealInventory);
     f("mealPresetsCareer", mealPresetsCareer).index(dishKinds);
-    f("mealPresetIndex", mealPresetIndex);
+    f("mealPresetIndex", mealPresetIndex).in(0, 14);
     f("mealPresetsTipShown", mealPresetsTipShown);
     f("mealDay", mealDay).index(dishKinds);
     f("mealSelectIndex", mealSelectIndex).index(dishKinds);

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "ai/hooks.h"
+#include "career/results_gate.h"
 #include "data/bout.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
@@ -79,17 +80,8 @@ static bool professionalOpponent(int side) {
            record.professionalStatus == ProfessionalStatus::professional;
 }
 
-// The opponent's entry on the ladder, which holds his belts too.
-static const Fighter& entry() {
-    const int place = std::clamp(people.fighterOpponent->ranking, 0, proFighterNum - 1);
-    const FighterRef& there = people.proFighter[place];
-    return there ? *there : *people.fighterOpponent;
-}
-
 bool CornerCPUBeltHolder(int side) {
-    const auto& belts = entry().belt;
-    return professionalOpponent(side) &&
-           std::any_of(belts.begin(), belts.begin() + 3, [](int belt) { return belt >= 0; });
+    return professionalOpponent(side) && !ProFighterBelts(people.fighterOpponent->ranking).empty();
 }
 
 bool CornerCPUTopRanked(int side) {

@@ -68,7 +68,7 @@ void afterStoppage(oControl& control, int loser) {
     if (!lastStart(control)) return;
     control.exitTimer = control.exitTimerInit;
     if (session.careerMode) lastBout.itWasStopped = true;
-    bookResult(loser == 0 ? BoutResult::loss : BoutResult::win, Ending::stoppage);
+    bookResult(loser == 0 ? BoutResult::loss : BoutResult::win, control.terms);
     leave(control);
 }
 
@@ -86,6 +86,6 @@ void decision(oControl& control) {
     control.terms = Terms::decision;
     if (session.careerMode) lastBout.decision = true;
     constexpr BoutResult results[] = {BoutResult::win, BoutResult::loss, BoutResult::draw};
-    bookResult(results[control.winner], Ending::decision);
+    bookResult(results[control.winner], control.terms);
     leave(control);
 }

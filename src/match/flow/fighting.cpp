@@ -98,7 +98,7 @@ static void streetKnockout(oControl& control, int loser) {
     control.winner = 1 - loser;
     FightBell(bellRound);
     refereeTo(control, RefState::wavingOff);
-    bookResult(loser == 0 ? BoutResult::loss : BoutResult::win, Ending::knockout);
+    bookResult(loser == 0 ? BoutResult::loss : BoutResult::win, control.terms);
 }
 
 static void checkKnockdown(oControl& control) {

@@ -155,7 +155,7 @@ static void countOut(oControl& control, int downed) {
     refereeTo(control, RefState::wavingOff);
     control.winner = 1 - downed;
     if (session.careerMode) lastBout.TKOWin = true;
-    bookResult(downed == 0 ? BoutResult::loss : BoutResult::win, Ending::knockout);
+    bookResult(downed == 0 ? BoutResult::loss : BoutResult::win, control.terms);
 }
 
 void countOver(oControl& control, int downed) {

@@ -16,24 +16,24 @@ struct Award {
     double points, perLevel;  // experience: always, and for every three of his levels
     double purse;             // his share of the purse
 };
-static Award awardOf(BoutResult result, Ending ending) {
+static Award awardOf(BoutResult result, Terms terms) {
     switch (result) {
         case BoutResult::win: return {50, 50, 1};
         case BoutResult::draw: return {30, 20, 0.5};
-        default: return ending == Ending::knockout ? Award{10, 10, 0.25} : Award{20, 20, 0.25};
+        default: return terms == Terms::knockout ? Award{10, 10, 0.25} : Award{20, 20, 0.25};
     }
 }
 
 // The ladder moves first: it settles the bet, and may raise the level.
-static void bookRecord(BoutResult result) {
+static void bookRecord(BoutResult result, Terms terms) {
     Fighter& player = *people.fighterPlayer;
     struct League {
-        void (*win)();
-        void (*loss)();
-        void (*draw)();
+        void (*win)(Terms);
+        void (*loss)(Terms);
+        void (*draw)(Terms);
         int &wins, &losses, &draws;
     };
-    constexpr auto nobody = [] {};
+    constexpr auto nobody = [](Terms) {};
     const League leagues[] = {
         {WinStatusBareknuckle, LoseStatusBareknuckle, DrawStatus, record.winsBareknuckle,
          record.lossesBareknuckle, record.drawsBareknuckle},
@@ -43,27 +43,27 @@ static void bookRecord(BoutResult result) {
     const League& league = leagues[int(record.professionalStatus)];
     switch (result) {
         case BoutResult::win:
-            league.win();
+            league.win(terms);
             ++league.wins;
             break;
         case BoutResult::loss:
-            league.loss();
+            league.loss(terms);
             ++league.losses;
             break;
         case BoutResult::draw:
-            league.draw();
+            league.draw(terms);
             ++league.draws;
             break;
     }
 }
 
-void bookResult(BoutResult result, Ending ending) {
+void bookResult(BoutResult result, Terms terms) {
     if (!session.careerMode) return;
-    const Award award = awardOf(result, ending);
+    const Award award = awardOf(result, terms);
     lastBout.didIWin = result;
     progress.points += award.points + award.perLevel * progress.level / 3;
     economy.cash += booking.purseThisFight * award.purse;
-    if (booking.nextGame != BoutKind::street) bookRecord(result);
+    if (booking.nextGame != BoutKind::street) bookRecord(result, terms);
 }
 
 bool BeltWonThisFight(const oControl& control) {

@@ -6,12 +6,10 @@
 #include "engine/rooms.h"
 
 class oControl;
-
-enum class Ending { knockout, stoppage, decision };
+enum class Terms;
 
 // Books a career bout, once: a knockout when it happens, the others when the player leaves.
-// control.terms must be set: bets are settled by it.
-void bookResult(BoutResult result, Ending ending);
+void bookResult(BoutResult result, Terms terms);
 
 bool BeltWonThisFight(const oControl& control);
 // Where the player goes after a bout that he has won or not.
