@@ -5,7 +5,9 @@
 #include "data/career/calendar.h"
 #include "data/career/economy.h"
 #include "data/career/inbox.h"
+#include "data/career/mob.h"
 #include "data/career/people.h"
+#include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/career/story.h"
 #include "data/new_career.h"
@@ -26,6 +28,7 @@ protected:
 };
 
 TEST_F(SaveSlots, CareerComesBack) {
+    CareerLaddersNew(false);
     economy.cash = 1234.5;
     people.fighterPlayer->wins = 7;
     people.proFighter[12]->nameID = "Iron Sid";
@@ -79,6 +82,46 @@ TEST_F(SaveSlots, OldCareersAreBroughtUpToDate) {
     EXPECT_EQ(people.proFighter[3]->belt, (std::array{0, 1, -1, -1}));
     EXPECT_TRUE(people.proFighter[60]);
     EXPECT_FALSE(story.tutorial.showVitals);  // plays again
+}
+
+TEST_F(SaveSlots, BookedManIsTheLaddersOwnAgain) {
+    using enum ProfessionalStatus;
+    const struct {
+        ProfessionalStatus status;
+        bool booked, hasRetired, rejoined;
+    } cases[] = {
+        {professional, true, false, true},
+        {bareKnuckle, true, false, true},
+        {professional, true, true, false},
+        {professional, false, false, false},
+    };
+    for (const auto& [status, booked, hasRetired, rejoined] : cases) {
+        CareerLaddersNew(false);
+        Ladder& ladder = status == professional ? people.proFighter : people.bkFighter;
+        record.professionalStatus = status;
+        booking.hasOpponent = booked;
+        people.fighterOpponent = ladder[57];
+        if (hasRetired) ladder[57] = newFighter("His successor", 7, {}, 57);
+        ASSERT_TRUE(saveGame(0));
+        InitLoad();
+        ASSERT_TRUE(loadGame(0));
+        EXPECT_EQ(people.fighterOpponent == ladder[57], rejoined) << booked << hasRetired;
+    }
+}
+
+TEST_F(SaveSlots, WhatScreensCountWithIsHeldInRange) {
+    put("slot_0.json", R"({
+        "level": 3, "level_show": 900, "inventoryCapacity": 2000000000, "skillCap": [0, 99],
+        "mealPresetsCareer": [[99, -4, 3, 0]], "mealInventory": [{"mealID": [16]}],
+        "mobQuest": [false, true, -1, 7]})");
+    ASSERT_TRUE(loadGame(0));
+    EXPECT_EQ(progress.level_show, 3);
+    EXPECT_EQ(economy.inventoryCapacity, 8);
+    EXPECT_EQ(progress.skillCap, (std::array{15, 24, 24, 24, 24, 24}));
+    EXPECT_EQ(body.mealPresetsCareer[0], (std::array{15, 0, 3, 0}));
+    EXPECT_EQ(std::get<Meal>(body.mealInventory[0]).mealID, std::vector{15});
+    using enum MobQuest;
+    EXPECT_EQ(mob.mobQuest, (std::array{notOffered, open, settled, open}));
 }
 
 TEST_F(SaveSlots, ForeignFilesChangeNothing) {

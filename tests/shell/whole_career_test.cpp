@@ -24,7 +24,9 @@ static const std::set<std::string> notSaved = {
     "fightEnergy", "mobTitleShotFight", "emailAmount", "emailPingPending", "emailMessage",
     "nutritionPercent", "mealPresetIndex", "mealPerDayWeightIncrease", "fishCaught",
     "heartrateTimer", "heartrateTimerInit", "pulse", "fishingHeartMessage", "towelBoyPopups",
-    "heavyBagFreestyle",
+    "heavyBagFreestyle", "mealDay", "mealSelectIndex", "mealPerDayTotalCost",
+    "mealPerDayCalorieIncrease", "mealPerDayVitaminIncrease", "mealPerDayMineralIncrease",
+    "mealPerDayWaterIncrease", "mealPerDayGlucoseIncrease",
 };
 // clang-format on
 
@@ -97,6 +99,7 @@ TEST_F(WholeCareer, ComesBackFromItsFile) {
     ASSERT_TRUE(loadGame(0));
     const Json loaded = valuesOf(career);
     for (const Field& field : career) {
+        if (field.lowest == field.highest) continue;  // it has only one value
         const std::string name = field.name;
         SCOPED_TRACE(name);
         ASSERT_TRUE(played[name] != beforeLoading[name]) << "the test must give it another value";
