@@ -12,6 +12,7 @@
 #include "data/drug.h"
 #include "engine/sprite.h"
 
+class Fields;
 struct Nutrition;
 
 bool popupIsOpen();
@@ -40,6 +41,8 @@ struct PopupStatRow {
     std::optional<std::string> labelAfter = {};
     std::optional<double> maxAfter = {}, animFrom = {};
     std::optional<std::string> textBefore = {}, textAfter = {};  // in place of the figures
+
+    void fields(Fields& f);
 };
 // Label, maximum and colour of a bar: 0 energy, then 1 and up the parts of the body.
 PopupStatRow StatDef(int stat);
@@ -60,6 +63,7 @@ void NewPopupPedTaken(int item, Drug drug);
 
 // ---- After a bout. Without a belt or an injury there is no card. ----
 
+std::string BeltShortName(int belt);
 void NewPopupBelts(const std::array<bool, 4>& held, const std::array<int, 4>& defences,
                    int careerDefences);
 std::vector<int> GetInjuredParts(double threshold = 50);  // at or below it

@@ -99,7 +99,7 @@ void draw_char_pose(double scale, const Fighter& fighter, int pose) {
     draw_char_pose(scale, fighter, pose, middleOfRoom(), footOfRoom());
 }
 
-static Shader greyscale("greyscale", R"(
+Shader greyscale("greyscale", R"(
     void main() {
         vec4 seen = picture(uv) * tint;
         pixel = vec4(vec3(dot(seen.rgb, vec3(0.299, 0.587, 0.114))), seen.a);

@@ -27,6 +27,8 @@ void draw_char_pose(double scale, const Fighter& fighter, int pose, double x, do
                     bool silhouette = false);
 void draw_char_pose(double scale, const Fighter& fighter, int pose = 0);  // at the room's foot
 
+extern Shader greyscale;
+
 // As a statue in one tint, and only where `clip` lets it be seen. An amount below 1 lets his
 // colours through.
 void draw_char_pose_gilded(double scale, const Fighter& fighter, int pose, double x, double y,
