@@ -77,7 +77,8 @@ void playMusic() {
     }
     const Sound casino = musicGambling[music.currentTrackGambling];
     endInTime(casino);
-    const double gain = music.muted ? 0 : settings.currentVol * music.volAlt;
+    const double gain =
+        music.muted ? 0 : std::min(settings.currentVol, music.ceiling) * music.volAlt;
     sound::setGain(track(), gain);
     sound::setGain(casino, gain);
 }
@@ -134,5 +135,6 @@ void Music::fields(Fields& f) {
     f("currentTrackGambling", currentTrackGambling).index(std::size(musicGambling));
     f("musicActive", musicActive);
     f("volAlt", volAlt);
+    f("ceiling", ceiling);
     f("muted", muted);
 }

@@ -12,6 +12,7 @@ struct Music {
     int currentTrackGambling = 0;  // 0 to 2
     bool musicActive = false;      // false: silence
     double volAlt = 1;             // ducks the music under fanfares and stings
+    double ceiling = 1;            // of the volume, while a newspaper is read
     bool muted = false;            // while television has the word
 
     void fields(Fields& f);

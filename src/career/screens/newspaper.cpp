@@ -1,9 +1,120 @@
 #include "career/screens/newspaper.h"
 
+#include <cmath>
+
+#include "career/hub/kit.h"
+#include "career/screens/continue_hint.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/screen.h"
+#include "fight/art/figures.h"
+#include "shell/music.h"
+#include "shell/session.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+
+constexpr double headlineLeft = 142, headlineTop = 112, headlineWidth = 502;
+constexpr Font headlineFont = Font::large;
+
+void oNewspaper::onCreate() {
+    if (inRoom(rm_aftermatch)) return;  // the result's own music plays there
+    sfx.newspaperSound = true;
+    music.ceiling = 0.1;
+}
+
+void oNewspaper::onCleanUp() {
+    music.ceiling = 1;
+    sound::stop(News_annoucement_short);
+}
+
+bool oNewspaper::settled() const { return num::le(std::abs(rot), 0.1); }
+
+void oNewspaper::onUpdate() {
+    rot = num::lerp(rot, 0, 0.09);
+    if (headline != headlineFitText) fitHeadline();
+}
+
+void oNewspaper::fitHeadline() {
+    const KeepPen kept;
+    LocSetFont(headlineFont);
+    headlineFitText = headline;
+    headlineScale = TextFitScale(headline, headlineWidth, 3 * textSize("M").height);
+    const double width = headlineWidth / headlineScale;
+    headlineHeight =
+        std::round(textSize(LocWrap(headline, width), {.width = width}).height * headlineScale);
+}
+
+double oNewspaper::underHeadline() const { return headlineTop + headlineHeight; }
+
+void oNewspaper::drawHeadline() const {
+    drawBox(sBoxNews, area(headlineLeft, headlineTop, headlineWidth + 8, headlineHeight + 4));
+    drawBox(sBoxNews, area(198, underHeadline() + 8, 420, 152));
+    LocSetFont(headlineFont);
+    pen.colour = pal::ink;
+    pen.halign = Align::centre;
+    pen.valign = Align::top;
+    const double width = headlineWidth / headlineScale;
+    draw::text(headlineLeft + 4 + headlineWidth / 2, headlineTop, LocWrap(headlineFitText, width),
+               {.width = width, .xscale = headlineScale, .yscale = headlineScale});
+}
+
+void oNewspaper::drawPicture() const {
+    const double foot = underHeadline() + 146;
+    if (screenshot && inRoom(rm_aftermatch)) {
+        // The still's lowest quarter lies outside what the camera saw.
+        const double scale = 227.0 / screenshot->width;
+        const KeepPen kept;
+        pen.smooth = true;
+        draw::part(screenshot, 0, area(0, 0, screenshot->width, screenshot->height * 0.75), 206,
+                   underHeadline() + 16, {scale, scale});
+    } else if (winnerPlace >= 0) {
+        draw_newspaper_character(1, false, winnerPlace, 330, foot);
+    } else {
+        draw::sprite(sCrowdNews, 0, 243, foot - sCrowdNews->height);
+        draw::sprite(sLogo2, 0, 271, foot - sLogo2->height);
+    }
+}
+
+Rect oNewspaper::drawSidePanel() const {
+    const Rect panel = area(460, underHeadline() + 16, 140, 132);
+    pen.colour = pal::ink;
+    draw::fill(rounded(panel.left, panel.top, widthOf(panel), heightOf(panel), 6));
+    return panel;
+}
+
+void oNewspaper::onDraw() {
+    const KeepPen kept;
+    if (!settled()) {
+        // About the middle of the room.
+        Transform& turn = pen.transform = placed(canvasWidth / 2, canvasHeight / 2, rot);
+        turn.x -= turn.xx * canvasWidth / 2 + turn.yx * canvasHeight / 2;
+        turn.y -= turn.xy * canvasWidth / 2 + turn.yy * canvasHeight / 2;
+    }
+    draw::sprite(sNewspaperBlank, 0, 0, 0);
+    draw::sprite(sNewspaperWriting, 0, 0, 0);
+    if (!headlineFitText.empty()) drawHeadline();
+    drawPicture();
+    if (showAdvance) {
+        const Rect panel = drawSidePanel();
+        draw::sprite(sCareerObjectiveIcons, 7, centreOf(panel), panel.top + 48);
+        drawContinueHint(centreOf(panel), panel.top + 109);
+    }
+    // What doesn't fit on the sheet is cut off.
+    const double top = underHeadline() + 164;
+    draw::part(sNewspaperWritingBox, 0,
+               area(0, 0, sNewspaperWritingBox->width,
+                    std::fmin(sNewspaperWritingBox->height, canvasHeight - top)),
+               headlineLeft + 1, top);
+}
 
 void oNewspaper::fields(Fields& f) {
     f("headline", headline);
     f("winnerPlace", winnerPlace);
     f("showAdvance", showAdvance);
+    f("rot", rot);
+    f("headlineScale", headlineScale);
+    f.named("teehei", headlineHeight);
 }
