@@ -20,6 +20,7 @@
 #include "input/players.h"
 #include "input/tap_areas.h"
 #include "input/verbs.h"
+#include "shell/ambience.h"
 #include "shell/flash.h"
 #include "shell/menu_nav.h"
 #include "shell/transition.h"
@@ -59,9 +60,7 @@ void oQuickGame::onCreate() {
     body.currentDrug = ::bout.currentDrugP2 = Drug::none;
     ::bout.quickRef = Referee::none;
     flash.vignette = false;
-    for (Sound loop : {audience, excitedcrowdloop, undergroundCrowd, emptyArena, a_nightambience,
-                       aDayAmbience, bassloop})
-        sound::stop(loop);
+    stopHallAmbience();
     QuickGameSetupSavedBrackets(*this);
     InitQuickGameContender();
     InitQuickGameOpponent();
