@@ -1,6 +1,53 @@
 #include "career/home/creation.h"
 
+#include <cmath>
+
+#include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
+#include "shell/flash.h"
+#include "shell/settings.h"
+#include "text/draw_text.h"
+
+void celebrateAndLeaveFor(oCareer& hub, HubState screen) {
+    sound::play(skillup, {.gain = 1.5 * settings.UIGain});
+    flash.bloom = 0.85;
+    hub.leaveLaterFor(screen);
+}
+
+void countDownToExit(oCareer& hub) {
+    if (--hub.transitionOutTimer > 0) return;
+    hub.show(hub.exitState);
+    hub.transitioning = false;
+    hub.transitionOutTimer = Creation::transitionOutTimerInit;
+    hub.exitState = HubState::none;
+    ConfirmMenuEnable(hub, false, false);
+}
+
+void drawCreationCard(std::initializer_list<const char*> lineKeys) {
+    const KeepPen kept;
+    dimScreen(1);
+    draw::sprite(sCreationAmbient, 0, 0, 0,
+                 {.alpha = 0.7 + 0.15 * std::sin(gameClock.frame / 50.0)});
+    Rect line = area(room::upper.left, 110, widthOf(room::upper), 30);
+    fillPlace({0, line.top - 14, room::all.right + room::all.left,
+               line.bottom + 24 * double(lineKeys.size()) - 4},
+              black, 0.6);
+    for (const char* key : lineKeys) {
+        const bool first = key == *lineKeys.begin();
+        drawFitted(first ? Rect{room::all.left, line.top, room::all.right, line.bottom} : line,
+                   Align::centre, first ? Font::large : Font::caps, first ? pal::gold : ink::plain,
+                   Loc(key));
+        line.top = line.bottom + (first ? 8 : 0);
+        line.bottom = line.top + 24;
+    }
+    LocSetFont(Font::caps);
+    TextShadowMarkup(centreOf(line), 400, Align::centre, Align::middle, white, black,
+                     Loc("UI_CharCreate_Continue"));
+}
 
 void Creation::fields(Fields& f) {
     f("displayTutorial", displayTutorial);

@@ -3,11 +3,13 @@
 // boxer, and the guided tour can send him round again.
 
 #include <array>
+#include <initializer_list>
 
 #include "career/hub/state.h"
 #include "data/fighter.h"
 
 class Fields;
+class oCareer;
 
 struct Creation {
     // 0: the card before the skills is up. 1: the boxer is being made.
@@ -29,3 +31,9 @@ struct Creation {
 
     void fields(Fields& f);
 };
+
+void celebrateAndLeaveFor(oCareer& hub, HubState screen);
+void countDownToExit(oCareer& hub);  // each frame while it is `transitioning`
+
+// Covers the screen with what the next step is about. The first line is its heading.
+void drawCreationCard(std::initializer_list<const char*> lineKeys);

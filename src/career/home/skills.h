@@ -9,7 +9,9 @@ class oCareer;
 
 struct SkillsScreen {
     int skillIndex = 0;
-    Skills tempPoint = {};  // pending
+    Skills tempPoint = {};           // pending
+    int skillPreset = 0;             // a row of tables.stylePresets
+    int lastInp = 0, holdTimer = 0;  // left or right is held, and for how many frames
 
     void fields(Fields& f);
 };

@@ -12,8 +12,8 @@
 #include "text/letters.h"
 #include "text/panels.h"
 
-void DrawCharEditPreview(const Fighter& fighter) {
-    constexpr double size = 3, left = GUIWidth / 1.8, floor = GUIHeight / 1.5;
+void DrawCharEditPreview(const Fighter& fighter, double size, double lift) {
+    const double left = GUIWidth / 1.8, floor = GUIHeight / 1.5 - lift;
     const double clock = gameClock.microseconds() * 0.000009;
     const auto show = [&](Sprite body, double x) {
         draw::sprite(sBoxerShadow, 0, x, floor, {size, size, 0, pal::ink, 0.5});

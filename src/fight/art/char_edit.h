@@ -6,7 +6,8 @@
 
 struct Fighter;
 
-void DrawCharEditPreview(const Fighter& fighter);  // standing and jabbing
+// Standing and jabbing; `lift` moves both up.
+void DrawCharEditPreview(const Fighter& fighter, double size = 3, double lift = 0);
 
 // Rows of labels with a value or a colour each; a row without gets none.
 struct CharEditRows {
