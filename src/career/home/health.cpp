@@ -1,14 +1,176 @@
 #include "career/home/health.h"
 
+#include <algorithm>
+#include <cmath>
+
+#include "career/hub/header.h"
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/hub/tour.h"
+#include "career/screens/cash_particle.h"
+#include "career/towel_boy_gate.h"
+#include "data/career/body.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
+#include "engine/num.h"
+#include "shell/flash.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
+#include "text/hint_bars.h"
+#include "text/letters.h"
+#include "text/terms.h"
 
-void HealthScreen::fields(Fields& f) { f("vitalsIndex", vitalsIndex); }
+constexpr int partCount = std::tuple_size_v<Vitals>;
+constexpr double fullHold = 100;
 
-void updateHealth(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+constexpr Rect descriptionPlace = {30, 96, 470, 166}, heartPlace = {476, 96, 770, 166};
+constexpr Rect figurePlace = {160, 170, 252, 340}, listPlace = {256, 170, 620, 340};
+
+Rect vitalRowPlace(int part) {
+    return area(listPlace.left + 12, listPlace.top + titleHeight + 4 + 20 * part, 342, 20);
+}
+static double gaugeX(int part) { return vitalRowPlace(part).left + 212; }
+
+static Fighter& player() { return *people.fighterPlayer; }
+static bool isHurt(int part) {
+    return num::lt(fighterVitals(player(), part), fighterVitalsMax(player(), part));
 }
 
-void drawHealth(oCareer&) {}
+// ---- Treatment ----
 
-Rect vitalRowPlace(int) { return {}; }
+static void treat(oCareer& hub) {
+    const int part = hub.vitalsIndex;
+    const double price = fighterVitalsTreatCost(player(), part);
+    const bool canPay = num::ge(economy.cash, price);
+    if (canPay && isHurt(part)) {
+        create_cash(gaugeX(part), middleOf(vitalRowPlace(part)), 6);
+        economy.cash -= price;
+        fighterVitalsSet(player(), part, fighterVitalsMax(player(), part));
+        playUi(skillup);
+        flash.bloom = 0.5;
+    } else if (hub.playBlockedSound) {
+        hub.playBlockedSound = false;
+        if (!canPay) TowelBoyTip(Loc("D_CareerTip_NotEnoughMoney"));
+        playUi(skillBlocked);
+    }
+}
+
+static void humWhileHeld(oCareer& hub) {
+    if (hub.skillHeld <= 1 || hub.skillHeld >= fullHold) return sound::stop(XP);
+    if (!sound::isPlaying(hub.treatmentHum)) {
+        hub.treatmentHum = sound::play(XP, {.loop = true, .gain = 0});
+        sound::setGain(hub.treatmentHum, 0.6 * settings.UIGain, 1000);
+    }
+    sound::setPitch(hub.treatmentHum, 1 + hub.skillHeld / fullHold);
+}
+
+void updateHealth(oCareer& hub) {
+    if (const int move = nav_repeat(hub.keyDownBoth, hub.keyUpBoth, hub.navUD)) {
+        hub.vitalsIndex = num::wrap(hub.vitalsIndex + move, partCount - 1);
+        playUi(scroll2);
+    }
+    if (tourHoldsHealth()) return;
+
+    // Start may bring up a prompt, under which the hum would go on.
+    if (hub.keySelectHeld && !hub.keyStart) {
+        hub.skillHeld = std::min(hub.skillHeld + 3, fullHold);
+        if (hub.skillHeld >= fullHold) treat(hub);
+    } else {
+        hub.skillHeld = 0;
+        hub.playBlockedSound = true;
+    }
+    humWhileHeld(hub);
+    if (!hub.keyBack) return;
+    sound::stop(XP);
+    hub.backToMenu();
+}
+
+// ---- Drawing ----
+
+static void drawPart(const oCareer& hub) {
+    const Rect& place = descriptionPlace;
+    drawPanel(place, hub.vitalPart[hub.vitalsIndex]);
+    drawParagraph({place.left + 10, place.top + 29, place.right - 10, place.bottom - 2},
+                  hub.vitalDesc[hub.vitalsIndex]);
+
+    drawPanel(figurePlace);
+    const double x = centreOf(figurePlace) - sVitalsBase->width / 2;
+    const double y = middleOf(figurePlace) - sVitalsBase->height / 2;
+    draw::sprite(sVitalsBase, 0, x, y);
+    draw::sprite(sVitalsElements, hub.vitalsIndex, x, y);
+}
+
+// What lies beyond the part's maximum is lost for good.
+static void drawVitalBar(const Rect& place, double value, double maximum) {
+    constexpr double frame = 2;  // a unit on either side
+    drawBar(place, 0, pal::scarlet);
+    fillPlace(inset(place, 1), pal::steel);
+    drawBar(area(place.left, place.top, std::round(maximum) + frame, heightOf(place)),
+            value / maximum, pal::scarlet);
+}
+
+static void drawTreatment(const oCareer& hub, const Rect& row) {
+    const int part = hub.vitalsIndex;
+    const double x = gaugeX(part), price = fighterVitalsTreatCost(player(), part);
+    drawHoldGauge(x, middleOf(row), 6, hub.skillHeld);
+    if (hub.skillHeld <= 0) {
+        const KeepPen kept;
+        pen.colour = white;
+        pen.alpha = 0.25;
+        draw::fill(circle(x, middleOf(row), 6));
+    }
+    const Rect words = {x + 14, row.top, row.right - 6, row.bottom};
+    if (isHurt(part))
+        drawFitted(words, Align::left, Font::bodyBold,
+                   num::ge(economy.cash, price) ? ink::good : pal::salmon,
+                   LocF("UI_Vitals_RepairCost", LocThousands(price)));
+    else
+        drawFitted(words, Align::left, Font::bodyBold, ink::plain, Loc("UI_Vitals_Healthy"));
+}
+
+static void drawParts(const oCareer& hub) {
+    drawPanel(listPlace, Loc("UI_Vitals_Header"));
+    for (int part = 0; part < partCount; ++part) {
+        const Rect row = vitalRowPlace(part);
+        const double value = fighterVitals(player(), part);
+        drawListRow(row, LocVitalPartShort(part), part == hub.vitalsIndex);
+        drawVitalBar(area(row.left + 74, row.top + 5, 102, 10), value,
+                     fighterVitalsMax(player(), part));
+        drawWords(row.left + 200, middleOf(row), Align::right, Font::small, ink::plain,
+                  LocThousands(value));
+        if (part == hub.vitalsIndex) drawTreatment(hub, row);
+    }
+}
+
+static void drawHeart() {
+    const Rect& place = heartPlace;
+    drawPanel(place, LocF("UI_Career_Heartrate", 150 - std::floor(body.heartrate)));
+    const double size = 0.5 + body.pulse;
+    draw::sprite(sHeart, 0, place.left + 28, middleOf(place) + titleHeight / 2, {size, size});
+
+    double top = place.top + titleHeight + 3;
+    const auto row = [&](const char* key, double share, int colour) {
+        drawFitted({place.left + 56, top, place.right - 116, top + 14}, Align::left, Font::small,
+                   ink::label, Loc(key));
+        drawBar(area(place.right - 112, top + 3, 102, 8), share, colour);
+        top += 14;
+    };
+    row("UI_Vitals_HeartDamage", body.heartDamage / 100, pal::scarlet);
+    row("UI_Vitals_RestingPulse", 1 - body.heartrateTimer / std::max(body.heartrate, 1.0),
+        pal::lime);
+    row("UI_Vitals_ScarTissue", player().scarTissue / 10.0, pal::pink);
+}
+
+void drawHealth(oCareer& hub) {
+    drawDriftingBackdrop(sInfirmaryBG);
+    drawPart(hub);
+    drawParts(hub);
+    drawHeart();
+    drawHeader(hub, {.banner = sBannerVitals});
+    Draw_Menu_Health();
+}
+
+void HealthScreen::fields(Fields& f) { f("vitalsIndex", vitalsIndex).index(partCount); }

@@ -1,6 +1,7 @@
 #pragma once
 // The infirmary: seven parts of the body, the heart, and treatment for money.
 
+#include "engine/sound.h"
 #include "engine/sprite.h"
 
 class Fields;
@@ -8,6 +9,7 @@ class oCareer;
 
 struct HealthScreen {
     int vitalsIndex = 0;  // a BodyPart
+    Voice treatmentHum;   // rises while Select is held
 
     void fields(Fields& f);
 };
