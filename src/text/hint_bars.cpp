@@ -76,6 +76,7 @@ static void bar(const char* right, const char* left, double yOffset = 0) {
 
 void Draw_Menu_No_Modify_No_Back() { bar("UI_Nav_SelectOnly", "UI_Nav_Navigate46"); }
 void Draw_Menu_Name() { bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567"); }
+void Draw_Menu_Manuals() { bar("UI_Nav_ManualBack", "UI_Nav_TurnPage"); }
 void Draw_Menu_Health() { bar("UI_Nav_RepairBack", "UI_Nav_Navigate46"); }
 void Draw_Menu_No_Modify_AdvanceScreen() { bar("UI_Nav_AdvanceBackTab", nullptr); }
 void Draw_Menu_Tapes(bool some) {

@@ -7,6 +7,7 @@ void Draw_Menu_No_Modify(bool taskbar = false, bool noTaskbarArt = false, bool m
 void Draw_Menu_No_ModifyLR();
 void Draw_Menu_Navigate_Back();
 void Draw_Menu_Health();
+void Draw_Menu_Manuals();
 void Draw_Menu_Name();
 void Draw_Menu_Skills();
 void Draw_Edit_Char_Icons();  // values that left and right change

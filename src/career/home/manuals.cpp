@@ -1,18 +1,157 @@
 #include "career/home/manuals.h"
 
-#include "career/hub/hub.h"
-#include "career/hub_gate.h"
-#include "engine/fields.h"
+#include <algorithm>
 
-void ManualsScreen::fields(Fields& f) {
-    f("manualIndex", manualIndex);
-    f("sectionIndex", sectionIndex);
+#include "career/hub/header.h"
+#include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/hub_gate.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
+#include "text/labels.h"
+#include "text/letters.h"
+
+// ---- What is in them ----
+
+// A section's text has the key of its title, and "Body".
+static Manual manualOf(const std::string& prefix, std::initializer_list<const char*> sections) {
+    Manual manual{Loc(prefix + "Title"), {}};
+    for (const char* name : sections)
+        manual.sections.push_back({Loc(prefix + name), Loc(prefix + name + "Body")});
+    return manual;
+}
+
+void InitManuals() {
+    labels.manuals.push_back(
+        manualOf("UI_Manual_Career_",
+                 {"Overview",       "Year",          "Cash",     "Purse",      "Energy",
+                  "Form",           "Level",         "Schedule", "AdvanceDay", "OpponentCompare",
+                  "EditAppearance", "UpgradeSkills", "Computer", "Inbox",      "Shopping",
+                  "DarkNet",        "Jobs",          "Gym",      "Weight",     "Meals",
+                  "Vitals",         "Champions",     "Licenses", "Manuals",    "Retire"}));
+    labels.manuals.push_back(manualOf(
+        "UI_Manual_Controls_",
+        {"CorePrinciple", "Punching",      "BodyPunching",  "Blocking",       "Ducking",
+         "Slipping",      "Dashing",       "CatchAndShoot", "InsideFighting", "OutsideFighting",
+         "Clinching",     "Pushing",       "BlockBreaking", "PlantingFeet",   "ProbingJabs",
+         "Feints",        "FootPlacement", "Stamina",       "HeartRate",      "RockedStates",
+         "Knockdowns",    "FightStoppages"}));
+    labels.manuals.push_back(
+        {Loc("UI_Manual_FighterStyle_Title"),
+         {{LocUpper(Loc("UI_Style_Slick")), Loc("UI_Manual_FighterStyle_SlickBody")},
+          {LocUpper(Loc("UI_Style_Balanced")), Loc("UI_Manual_FighterStyle_BalancedBody")},
+          {LocUpper(Loc("UI_Style_Bully")), Loc("UI_Manual_FighterStyle_BullyBody")}}});
+}
+
+// ---- Leafing through them ----
+
+// False: there is nothing further that way.
+static bool turn(int& index, int step, std::size_t count) {
+    const int before = index;
+    index = std::clamp(index + step, 0, int(count) - 1);
+    return index != before;
 }
 
 void updateManuals(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+    if (turn(hub.manualIndex, hub.keyShoulderRightPress - hub.keyShoulderLeftPress,
+             labels.manuals.size())) {
+        hub.sectionIndex = 0;
+        playUi(scroll);
+    }
+    if (turn(hub.sectionIndex, nav_repeat(hub.keyRightBoth, hub.keyLeftBoth, hub.navLR),
+             labels.manuals[hub.manualIndex].sections.size()))
+        playUi(scroll2);
+    if (!hub.keyBack) return;
+    hub.manualIndex = hub.sectionIndex = 0;
+    hub.backToMenu();
 }
 
-void drawManuals(oCareer&) {}
+// ---- Drawing ----
 
-void InitManuals() {}
+constexpr Rect page = {180, 92, 620, 340};
+constexpr int coverColours[] = {pal::navy, pal::maroon, pal::moss};
+
+static int coverOf(int manual) { return coverColours[manual % std::size(coverColours)]; }
+
+static void drawIndexTabs(int open) {
+    constexpr double width = 120, gap = 4, top = page.top - 26;
+    const int count = int(labels.manuals.size());
+    const double left = centreOf(page) - (count * (width + gap) - gap) / 2;
+    for (int i = 0; i < count; ++i) {
+        const Rect tab = {left + i * (width + gap), top + (i == open ? 0 : 3),
+                          left + i * (width + gap) + width, page.top - 4};
+        fillPlace(inset(tab, -1), pal::ink);
+        fillPlace({tab.left, tab.top, tab.right, tab.bottom + (i == open)}, coverOf(i));
+        if (i != open) fillPlace(tab, black, 0.4);
+        drawFitted(inset(tab, 2), Align::centre, Font::caps, i == open ? ink::heading : ink::label,
+                   labels.manuals[i].title);
+    }
+    LocSetFont(Font::caps);
+    TextShadowMarkup(left - 6, top + 10, Align::right, Align::middle, white, black,
+                     LocIconTag("buttonL1"));
+    TextShadowMarkup(page.right - (left - page.left) + 6, top + 10, Align::left, Align::middle,
+                     white, black, LocIconTag("buttonR1"));
+}
+
+static void drawPage(const Manual& manual, int index, int colour) {
+    const Manual::Section& section = manual.sections[index];
+    fillPlace({page.left, page.bottom - 3, page.right, page.bottom}, pal::sand);
+    fillPlace({page.left, page.top, page.right, page.bottom - 3}, pal::canvas);
+    fillPlace({page.left, page.top, page.right - 2, page.bottom - 5}, pal::cream);
+    const Rect text = {page.left + 16, page.top + 34, page.right - 16, page.bottom - 10};
+    fillPlace({text.left, text.top - 7, text.right, text.top - 5}, colour);
+
+    const KeepPen kept;
+    pen.valign = Align::middle;
+    pen.colour = colour;
+    LocSetFont(Font::caps);
+    pen.halign = Align::left;
+    draw::text(text.left, page.top + 15, section.title);
+    pen.halign = Align::right;
+    draw::text(text.right, page.top + 15,
+               std::to_string(index + 1) + " / " + std::to_string(manual.sections.size()));
+
+    const draw::TextLook look{.width = widthOf(text)};
+    LocSetFont(Font::body);
+    if (markupSize(LocWrap(section.body, look.width), look).height > heightOf(text))
+        LocSetFont(Font::small);
+    pen.halign = Align::left;
+    pen.valign = Align::top;
+    pen.colour = pal::soot;
+    draw::markup(text.left, text.top, LocWrap(section.body, look.width), look);
+}
+
+// The page before (side -1) or after (1), beside the book.
+static void drawNeighbour(const Manual& manual, int index, int side) {
+    if (index + side < 0 || index + side >= int(manual.sections.size())) return;
+    const Rect plate = area(side < 0 ? page.left - 164 : page.right + 12, page.top + 2, 152, 26);
+    drawPanel(plate);
+    const double x = side < 0 ? plate.left + 14 : plate.right - 14, y = middleOf(plate);
+    pen.colour = pal::gold;
+    draw::fill(triangle(x + 7 * side, y, x, y - 6, x, y + 6));
+    drawFitted({plate.left + (side < 0 ? 20 : 8), plate.top, plate.right - (side < 0 ? 8 : 20),
+                plate.bottom},
+               Align::centre, Font::body, ink::plain, manual.sections[index + side].title);
+}
+
+void drawManuals(oCareer& hub) {
+    const Manual& manual = labels.manuals[hub.manualIndex];
+    const int index = std::clamp(hub.sectionIndex, 0, int(manual.sections.size()) - 1);
+    draw::sprite(sHubIntroBG, 0, 0, 0);
+    fillPlace(inset(page, -5), pal::ink);
+    fillPlace(inset(page, -4), coverOf(hub.manualIndex));
+    drawIndexTabs(hub.manualIndex);
+    drawPage(manual, index, coverOf(hub.manualIndex));
+    for (int side : {-1, 1}) drawNeighbour(manual, index, side);
+    drawHeader(hub, {.lowerRow = false});
+    Draw_Menu_Manuals();
+}
+
+void ManualsScreen::fields(Fields& f) {
+    f("manualIndex", manualIndex).index(std::size(coverColours));
+    f("sectionIndex", sectionIndex);
+}
