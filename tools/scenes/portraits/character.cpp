@@ -16,7 +16,8 @@ constexpr std::size_t thickBrows = 0, fineBrows = 1, bushyBrows = 2;
 
 static Materials materialsOf(const Character& person) {
     const Tones& skin = person.skin;
-    const Tones lips = person.madeUp ? dyed::red : skin;
+    const bool darkSkin = skin == skin::brown || skin == skin::dark;
+    const Tones lips = !person.madeUp ? skin : darkSkin ? dyed::wine : dyed::red;
     const Tones stubble = {skin[0], skin[1], skin[1], skin[2], skin[2]};
     const Colour blush = skin == skin::fair ? Colour(pal::salmon) : skin[tone::base];
     return {{"skin", skin},
@@ -154,7 +155,8 @@ void Sitting::drawUpperArm(const Arm& arm, int side) {
 
 void Sitting::drawForearm(const Arm& arm, int side) {
     trace("sleeve", person.sleeves, bone(arm.elbow, arm.wrist, side), before);
-    const double handScale = body.yscale * std::sqrt(person.breadth);
+    // Slight people have small hands, but stout ones hardly larger ones.
+    const double handScale = body.yscale * std::min(person.breadth, 1.1) * 0.96;
     const Placing hand{body(side * arm.wrist.x, arm.wrist.y), side * handScale, handScale,
                        side * arm.twist};
     trace("hand", arm.hand, hand, behind);

@@ -14,12 +14,12 @@ static const Character youngTrainer = {
     .hairColour = dyed::black, .clothes = "tracksuit", .cloth = dyed::green};
 static const Character trainingWoman = {
     .skin = skin::olive, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "bun",
-    .breadth = 0.86, .clothes = "tracksuit", .cloth = dyed::red, .wears = {"stopwatch"}};
+    .breadth = 0.86, .stoop = 3, .clothes = "tracksuit", .cloth = dyed::red, .wears = {"stopwatch"}};
 // clang-format on
 
 // They look into the ring: the first from the left, the last from the right.
 static std::vector<Image> cornerTrainers() {
-    const Arm fist = {{28, 72}, {18, 56}, "fist", -14};
+    const Arm fist = {{30, 72}, {26, 52}, "fist", -8};
     const std::pair<Character, Pose> trainers[] = {
         {cast::trainer, {.mood = {"raised", "open", "talk"}, .turn = 0.7, .right = fist}},
         {youngTrainer, {.turn = 0.5}},
@@ -29,7 +29,8 @@ static std::vector<Image> cornerTrainers() {
     for (auto [person, pose] : trainers) {
         Image on(70, 90);
         pose.backlight = pal::steel;
-        drawCharacter(on, {35, 30}, 39, person, pose);
+        // Outwards, so that the buttons on the screen leave the face free.
+        drawCharacter(on, {pose.turn > 0 ? 30 : 40, 27}, 39, person, pose);
         frames.push_back(on.enlarged(2));
     }
     return frames;
@@ -136,8 +137,11 @@ Image sheetOfFaces() {
     const Arm arms[] = {
         {},        arm::thumbUp,   arm::openHand, arm::holding("can"), arm::fingerUp,
         arm::fist, arm::microphone};
-    const std::pair<Character, int> rows[] = {
-        {cast::trainer, 62}, {cast::mobster, 62}, {cast::otherTrainer, 44}, {youngTrainer, 44}};
+    const std::pair<Character, int> rows[] = {{cast::trainer, 62},
+                                              {trainingWoman, 62},
+                                              {cast::mobster, 48},
+                                              {youngTrainer, 40},
+                                              {cast::towelBoy, 26}};
     constexpr int cell = 128;
     Image sheet(cell * int(std::size(moods)), cell * int(std::size(rows)), pal::slate);
     for (int row = 0; row < int(std::size(rows)); ++row)

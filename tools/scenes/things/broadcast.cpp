@@ -7,8 +7,8 @@
 #include "../dice.h"
 #include "../families.h"
 #include "../places/places.h"
-#include "../portraits/pattern.h"
 #include "../portraits/television.h"
+#include "../shapes.h"
 
 using namespace pal;
 
@@ -155,21 +155,14 @@ static Image behind(const Place& place, int width, int height, int frame, double
     return on;
 }
 
-static void lowerThird(Image& on) {
-    const int y = on.height - 18;
-    on.rect(8, y, on.width - 16, 12, ink);
-    on.rect(9, y + 1, on.width - 18, 10, navy);
-    on.rect(9, y + 1, on.width - 18, 5, blue);
-    on.rect(9, y + 1, 26, 10, red);
-    on.rect(9, y + 1, 26, 5, scarlet);
-    star(on, 22, y + 6.5, 5, 1, lemon);
-    for (int k = 0; k < 3; ++k) on.rect(on.width - 36 + k * 7, y + 3, 4, 6, azure);
-}
-
 // The hall is coarser than he who stands before it.
 static Image hostPicture(const Place& place, Presenter who, int frame) {
-    Image on = behind(place, titleWidth, titleHeight, frame, 0.7).enlarged(2);
-    drawPresenter(on, {140, 66}, who, frame == 1);
+    Image hall = behind(place, titleWidth, titleHeight, frame, 0.9);
+    shine(hall, 0.85, {{{76, 40}, 70, 70, hex(0x90A8FF), 1.1}}, 3);
+    Image on = hall.enlarged(2);
+    on.draw(emblem(ink, 28), 249, 21);
+    on.draw(emblem(gold, 26), 249, 21);
+    drawPresenter(on, {153, 66}, who, frame == 1);
     return on;
 }
 
@@ -183,83 +176,6 @@ static Image outro(const Place& place) {
     }
     on.draw(emblem(ink, 62), 60, 20);
     on.draw(emblem(gold, 60), 60, 20);
-    lowerThird(on);
-    return on;
-}
-
-// ---- Four men with something to sell ----
-
-static Image shop(int which) {
-    Image on(230, 147);
-    Dice dice(std::uint32_t(which + 1));
-    if (which == 0) {  // used cars
-        on.rect(0, 0, 230, 60, pal::sky);
-        on.rect(0, 60, 230, 87, steel);
-        for (int x = 0; x < 230; x += 12)
-            on.polygon({{x, 14}, {x + 10, 14}, {x + 5, 24}}, x % 36 == 0    ? scarlet
-                                                             : x % 36 == 12 ? gold
-                                                                            : white);
-        on.line(0, 14, 230, 14, ink);
-        for (int k = 0; k < 3; ++k) {
-            const int x = 8 + k * 78;
-            const Tones& t = k == 0 ? tones::red : k == 1 ? tones::leaves : tones::blue;
-            limb(on, {x + 8, 76, 9}, {x + 56, 76, 9}, t);
-            on.polygon({{x + 14, 68}, {x + 22, 54}, {x + 42, 54}, {x + 50, 68}}, t[3]);
-            on.polygon({{x + 18, 67}, {x + 24, 57}, {x + 40, 57}, {x + 46, 67}}, ice);
-            for (int w : {14, 50}) {
-                on.ellipse(x + w, 86, 7, 7, ink);
-                on.ellipse(x + w, 86, 3, 3, fog);
-            }
-            on.rect(x + 24, 44, 18, 9, lemon);
-            on.rect(x + 26, 47, 14, 2, scarlet);
-        }
-    } else if (which == 1) {  // the beach
-        on.rect(0, 0, 230, 70, pal::sky);
-        on.rect(0, 70, 230, 30, azure);
-        on.rect(0, 100, 230, 47, canvas);
-        on.ellipse(184, 26, 14, 14, lemon);
-        for (int y = 72; y < 100; y += 5)
-            for (int n = 0; n < 6; ++n) on.rect(dice.below(230), y, dice.range(8, 26), 1, ice);
-        on.polygon({{0, 92}, {70, 76}, {120, 88}, {160, 100}, {0, 100}}, white);
-        on.polygon({{0, 95}, {70, 80}, {110, 90}, {140, 100}, {0, 100}}, ice);
-        limb(on, {204, 50, 7}, {210, 124, 8}, tones::red);
-        on.line(206, 48, 211, 126, white, 2);
-    } else if (which == 2) {  // soda
-        on.rect(0, 0, 230, 147, magenta);
-        for (int k = 0; k < 16; ++k)
-            on.polygon(
-                {{115, 80},
-                 {115 + std::cos(k * 0.393) * 180, 80 + std::sin(k * 0.393) * 180},
-                 {115 + std::cos(k * 0.393 + 0.2) * 180, 80 + std::sin(k * 0.393 + 0.2) * 180}},
-                pink);
-        for (int x : {26, 204}) {
-            on.rect(x - 14, 42, 28, 62, ink);
-            on.rect(x - 13, 43, 26, 60, lime);
-            on.rect(x - 13, 43, 7, 60, mint);
-            on.rect(x + 8, 43, 5, 60, green);
-            on.rect(x - 13, 43, 26, 4, fog);
-            on.rect(x - 13, 99, 26, 4, mist);
-            star(on, x, 74, 10, 1, white);
-            for (int n = 0; n < 9; ++n)
-                on.ellipse(x + dice.range(-20, 20), dice.range(8, 40), 2, 2, white);
-        }
-    } else {  // ice
-        on.rect(0, 0, 230, 147, ice);
-        on.rect(0, 92, 230, 55, white);
-        for (int k = 0; k < 7; ++k) {
-            on.polygon({{k * 38 - 10, 92}, {k * 38 + 8, 40 + k * 17 % 26}, {k * 38 + 30, 92}},
-                       k % 2 ? pal::sky : fog);
-            on.polygon({{k * 38 + 8, 40 + k * 17 % 26}, {k * 38 + 13, 92}, {k * 38 + 30, 92}},
-                       azure);
-        }
-        for (int n = 0; n < 8; ++n) {
-            const int x = dice.range(6, 210), y = dice.range(100, 130);
-            on.rect(x, y, 13, 12, pal::sky);
-            on.rect(x + 13, y + 2, 3, 12, azure);
-            on.rect(x, y, 13, 3, ice);
-            on.rect(x + 2, y + 5, 2, 4, white);
-        }
-    }
     return on;
 }
 
@@ -295,7 +211,7 @@ void drawBroadcast(const Shelf& shelf) {
                                       "cutsceneComOutlineSodaGuyMouths",
                                       "cutscene_commercial_ice_guy_mouths"};
     for (int i = 0; i < 4; ++i) {
-        shelf.put("sCommercial" + std::to_string(i), shop(i).enlarged(2));
+        shelf.put("sCommercial" + std::to_string(i), shop(Salesman(i)).enlarged(2));
         std::vector<Image> men, talking;
         for (int pose = 0; pose < 2; ++pose) {
             const Image man = salesman(Salesman(i), pose, false);
