@@ -7,6 +7,7 @@
 #include "career/world/calendar.h"
 #include "career/world/drugs.h"
 #include "career/world/fight_week.h"
+#include "career/world/rivals.h"
 #include "career/world/standing.h"
 #include "career/world_gate.h"
 #include "data/career/body.h"
@@ -28,7 +29,6 @@ constexpr const char *doctorsName = "Dr. Dravel", *vadazesName = "A. Vadaze";
 static bool opponentIs(const FighterRef& man) {
     return man && man->nameID == people.fighterOpponent->nameID;
 }
-bool opponentIsVadaze() { return opponentIs(world.vadaze); }
 
 static void trainerWrites(int mail) { emailAdd(senderName(Sender::trainer), mail); }
 

@@ -5,8 +5,6 @@
 
 #include "data/bout.h"
 
-bool opponentIsVadaze();
-
 // ---- When the paper comes ----
 
 // Notes that a rival has been met. True: the trainer has written about him, or about the man whom

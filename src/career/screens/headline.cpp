@@ -1,6 +1,6 @@
 #include "career/screens/headline.h"
 
-#include "career/screens/aftermath.h"
+#include "career/world/rivals.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/story.h"

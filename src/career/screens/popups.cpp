@@ -138,17 +138,17 @@ static std::string boostedSkills(Drug drug) {
     return names;
 }
 
-void NewPopupPedTaken(int item, int drug) {
+void NewPopupPedTaken(int item, Drug drug) {
     const int bottles = cleanUrineCarried();
     std::vector<ItemInfoLine> lines = {
-        {LocF("UI_Popup_PedBoosts", boostedSkills(Drug(drug))), goodNews},
+        {LocF("UI_Popup_PedBoosts", boostedSkills(drug)), goodNews},
         {LocF("UI_Popup_PedDuration", 7), white, newGroup},
         {Loc("UI_Popup_PedSideVitals"), badNews, newGroup},
         {Loc("UI_Popup_PedSideHeart"), badNews},
         {Loc("UI_Popup_PedRisk"), badNews},
         {LocF("UI_Popup_CleanUrineCarried", bottles), bottles > 0 ? goodNews : white, newGroup},
     };
-    if (drug == itemHGH - itemStanozolol)
+    if (drug == Drug::growthHormone)
         lines.insert(lines.begin() + 1, {LocF("UI_Popup_PedWeight", 1), goodNews});
     NewPopupItemInfo(Type::drugTaken, "UI_Popup_PedTaken", sItemsStore, item, labels.pedName[item],
                      std::move(lines));
