@@ -6,7 +6,7 @@
 #include "../drawings.h"
 #include "pattern.h"
 
-constexpr double headUnits = 40, chinY = 20;
+constexpr double headUnits = 40, mouthY = 12, chinY = 20;
 constexpr double boneUnits = 30;  // the length at which arms are written
 constexpr Point shoulder{23.5, 38.5}, raisedShoulder{21, 33}, eye{6.4, 0};
 
@@ -51,6 +51,7 @@ private:
     void trace(const char* kind, const std::string& name, const Placing& placing,
                std::size_t layer = 0);
     void drawEye(int side);
+    void drawMouth();
     void drawFace();
     Placing bone(Point from, Point to, int side) const;
     void drawUpperArm(const Arm& arm, int side);
@@ -116,6 +117,21 @@ void Sitting::drawEye(int side) {
         }
 }
 
+void Sitting::drawMouth() {
+    if (size == "tiny") return trace("mouth", "tiny " + pose.mood.mouth, head);
+    Placing mouth = head;
+    if (person.madeUp) {
+        // Lipstick adds to a mouth, so it is drawn smaller, round its middle.
+        constexpr double share = 0.86;
+        mouth.origin = head(0, mouthY * (1 - share), -12);
+        mouth.xscale *= share;
+        mouth.yscale *= share;
+        mouth.shift /= share;
+        trace("lips", pose.mood.mouth, mouth);
+    }
+    trace("mouth", pose.mood.mouth, mouth);
+}
+
 void Sitting::drawFace() {
     const bool tiny = size == "tiny";
     // The ear that turns away goes behind the cheek.
@@ -129,8 +145,7 @@ void Sitting::drawFace() {
     trace("skull", person.skull, head);
     for (const std::string& mark : person.marks) trace("mark", mark, head);
     trace("beard", person.beard, head, behind);
-    if (person.madeUp && !tiny) trace("lips", pose.mood.mouth, head);
-    trace("mouth", (tiny ? "tiny " : "") + pose.mood.mouth, head);
+    drawMouth();
     trace("beard", person.beard, head, before);
     trace("nose", tiny ? "tiny" : person.nose, head);
     for (const int side : {-1, 1}) drawEye(side);

@@ -96,7 +96,7 @@ static void alley(Image& on) {
                    .turn = -0.5,
                    .right = {{34, 74}, {20, 62}, "grip", 30, "bat"},
                    .backlight = orange});
-    drawCharacter(on, {152, 104}, 66, talker,
+    drawCharacter(on, {146, 104}, 66, talker,
                   {.mood = {"stern", "heavy", "smirk"},
                    .turn = 0.4,
                    .tilt = -6,
