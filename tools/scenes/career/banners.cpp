@@ -1,8 +1,9 @@
-// The banners in the hub's header. Each has a colour of its own and its things at the two ends, so
-// that a title can stand between them.
+// The banners in the hub's header. Each has a colour of its own, and tells its screen without a
+// word.
 
 #include "../dice.h"
 #include "families.h"
+#include "furniture.h"
 #include "goods.h"
 #include "lighting.h"
 
@@ -11,95 +12,141 @@ using namespace pal;
 
 constexpr int width = 256, height = 60;
 
-// `paint` gets a pen at the middle of each end.
-template <class Paint>
-static Image banner(const Tones& ground, Paint paint) {
-    Image on(width, height, ground[1]), things(width, height);
+static Image sunburst(const Tones& t) {
+    Image on(width, height, t[1]);
     const Pen pen{on};
-    rays(pen.at(width / 2, 74), 26, ground[2]);
-    pen.relight(box(0, height - 8, width, 8), -1);
-    paint(Pen{things, {32, 30}}, Pen{things, {width - 32, 30}});
-    outline(things, ink);
-    castOn(on, things);
+    rays(pen.at(width / 2, 40), 20, t[2]);
+    pen.oval(width / 2, 40, 44, 44, t[2]);
     return on;
 }
 
-static void vitals(const Pen& left, const Pen& right) {
-    left.line({{20, 19},
-               {70, 19},
-               {74, 15},
-               {78, 19},
-               {88, 19},
-               {91, 24},
-               {96, 10},
-               {101, 25},
-               {104, 19},
-               {116, 19},
-               {120, 16},
-               {124, 19},
-               {176, 19}},
-              mint);
-    firstAidKit(left);
-    heart(right.at(0, 0, 2), tones::red);
+// A wall, and a board on which things stand 21 below the middle.
+static Image counter(const Tones& wall) {
+    Image on(width, height);
+    panelling(on, -4, height, wall);
+    Pen{on}.slab(0, 50, width, 5, tones::wood);
+    on.rect(0, 55, width, 5, umber);
+    return on;
 }
 
-static void shop(const Pen& left, const Pen& right) {
-    for (int stripe = 0; stripe < 16; ++stripe)
-        left.oval(-24 + stripe * 16, -29, 8, 10, stripe % 2 ? white : scarlet);
-    shoppingBag(left.at(0, 5), tones::brass);
-    parcel(right.at(3, -3, 0.7));
-    trolley(right.at(0, 5));
+static Image graphPaper() {
+    Image on(width, height, pine);
+    for (int i = 0; i < width; i += 8)
+        on.rect(i, 0, 1, height, moss), on.rect(0, i + 2, width, 1, moss);
+    return on;
 }
 
-static void products(const Pen& left, const Pen& right) {
-    bucket(left.at(-6, 22, 2.2));
-    bottle(left.at(15, 23, 3), tones::blue);
-    parcel(right.at(-6, 8));
-    glove(right.at(10, -2, 2.4).turned(0.4), tones::red);
+static Image tablecloth() {
+    constexpr Colour weave[] = {coral, red, maroon};
+    Image on(width, height, white);
+    on.change([&](int x, int y, Colour) { return weave[x / 10 % 2 + y / 10 % 2]; });
+    return on;
 }
 
-static void licences(const Pen& left, const Pen& right) {
-    licenceCard(left.at(-25, -16, 0.22), Licence::professional);
-    rosette(right.at(0, 0, 1.15), stuff::gilt, tones::red);
-}
-
-static void meals(const Pen& left, const Pen& right) {
-    dish(left.at(2, 0, 0.9), Dish::steak);
-    carrot(right.at(9, -2).turned(0.5));
-    apple(right.at(-6, 7, 1.4), tones::red);
-}
-
-static void jobs(const Pen& left, const Pen& right) {
-    axe(left.at(8, -2).turned(0.5));
-    hardHat(left.at(-4, 10));
-    for (int note = 0; note < 3; ++note)
-        banknote(right.at(note * 2 - 4, 8 - note * 7).turned(-0.2 * note));
-    coin(right.at(15, 15, 1.3));
-}
-
-static void mail(const Pen& left, const Pen& right) {
-    envelope(left.at(2, 0, 1.1).turned(-0.2));
-    for (int y : {-6, 1, 8}) right.rect(-32 + y / 2, y, 12, 1, ice);
-    right.shape({{-18, -2}, {24, -18}, {-2, 18}}, fog);  // a paper plane
-    right.shape({{-18, -2}, {24, -18}, {-6, 5}}, white);
-    right.shape({{-1, 7}, {24, -18}, {14, 14}}, white);
-}
-
-static void underCounter(const Pen& left, const Pen& right) {
-    hatAndShades(left.at(0, 2, 1.15));
-    pillBottle(right.at(6, 0));
-    die(right.at(-13, 11).turned(0.3));
-}
-
-static Image darkWeb() {
-    Image on = banner({ink, ink, ink, pine, moss}, underCounter);
+static Image fallingDigits() {
+    Image on(width, height, ink);
     Dice dice(4);
-    for (int x = 62; x < width - 62; x += 6)
-        for (int y = dice.range(-20, 30), left = dice.range(3, 8); left > 0; y += 7, --left) {
-            const Colour c = left == 1 ? lime : left < 4 ? moss : pine;
-            on.frame(x, y, dice.chance(0.5) ? 4 : 1, 5, c);
-        }
+    for (int x = 4; x < width; x += 6)
+        for (int y = dice.range(-20, 30), left = dice.range(4, 9); left > 0; y += 7, --left)
+            on.frame(x, y, dice.chance(0.5) ? 4 : 1, 5, left == 1 ? lime : left < 4 ? green : moss);
     return on;
+}
+
+// The pen starts in the middle.
+static Image banner(Image ground, void (*paint)(const Pen&)) {
+    castOn(ground, icon(width, height, paint));
+    return ground;
+}
+
+static void vitals(const Pen& pen) {
+    for (double x : {-76.0, 22.0})
+        pen.at(x, 4).line({{-10, 0},
+                           {8, 0},
+                           {12, -5},
+                           {16, 0},
+                           {22, 0},
+                           {25, 8},
+                           {30, -22},
+                           {35, 15},
+                           {38, 0},
+                           {46, 0},
+                           {50, -4},
+                           {54, 0},
+                           {64, 0}},
+                          mint, 2);
+    heart(pen.at(0, 1, 2.2), relit(tones::red, 1));
+    firstAidKit(pen.at(-101, 0));
+    bottle(pen.at(110, 20, 3), tones::brass);
+    capsule(pen.at(94, 14).turned(-0.6), tones::blue);
+}
+
+static void shop(const Pen& pen) {
+    shoppingBag(pen.at(-100, 4, 0.85), tones::brass);
+    parcel(pen.at(-58, 7, 0.85));
+    parcel(pen.at(3, -2, 0.6));
+    trolley(pen.at(0, 4, 0.9));
+    for (int x : {44, 57}) boot(pen.at(x, 21, 1.7), stuff::paper);
+    shoppingBag(pen.at(102, 4, 0.85), tones::red);
+    for (int stripe = 0; stripe < 16; ++stripe)
+        pen.oval(-120 + stripe * 16, -29, 8, 11, stripe % 2 ? white : scarlet);
+}
+
+static void products(const Pen& pen) {
+    bucket(pen.at(-102, 21, 2.2));
+    bottle(pen.at(-72, 21, 3), tones::blue);
+    bottle(pen.at(-54, 21, 2.4), tones::leaves);
+    for (const Pen& side : {pen, pen.flipped()}) glove(side.at(15, 0, 2.8), relit(tones::red, 1));
+    dumbbell(pen.at(62, 11, 2), tones::chalk);
+    parcel(pen.at(104, 5));
+}
+
+static void licences(const Pen& pen) {
+    licenceCard(pen.at(-104, -17, 0.25), Licence::amateur);
+    licenceCard(pen.at(44, -17, 0.25), Licence::bareKnuckle);
+    licenceCard(pen.at(-37, -23, 0.31), Licence::professional);
+    rosette(pen.at(29, 12, 0.65), stuff::gilt, tones::red);
+}
+
+static void meals(const Pen& pen) {
+    dish(pen.at(-92, 0, 0.85), Dish::cucumberSalad);
+    dish(pen.at(0, -4), Dish::steak);
+    dish(pen.at(92, 2, 0.85), Dish::cheesecake);
+    fork(pen.at(-42, 1));
+    knife(pen.at(42, 1));
+}
+
+static void jobs(const Pen& pen) {
+    axe(pen.at(-84, -3).turned(0.5));
+    for (int x : {-108, -92}) {
+        pen.ball(x, 13, 9, 9, tones::leather);
+        pen.oval(x, 13, 7, 7, canvas);
+        pen.ring(x, 13, 4, 4, sand);
+    }
+    for (int x : {-58, -45}) bottle(pen.at(x, 21, 2.4), tones::leaves);
+    hardHat(pen.at(0, 7, 1.45));
+    briefcase(pen.at(56, 6, 0.95));
+    for (int note = 0; note < 3; ++note) banknote(pen.at(100, 12 - note * 8).turned(-0.2 * note));
+    coin(pen.at(114, 15, 1.2));
+}
+
+static void mail(const Pen& pen) {
+    envelope(pen.at(-100, 6, 0.7).turned(0.3));
+    envelope(pen.at(-58, -6, 0.85).turned(-0.25));
+    envelope(pen.at(0, 0, 1.45));
+    const Pen plane = pen.at(92, 0);
+    for (int dash = 0; dash < 4; ++dash) plane.rect(-54 + dash * 10, 14 - dash * dash, 6, 2, ice);
+    plane.shape({{-18, -2}, {24, -18}, {-2, 18}}, fog);
+    plane.shape({{-18, -2}, {24, -18}, {-6, 5}}, white);
+    plane.shape({{-1, 7}, {24, -18}, {14, 14}}, white);
+}
+
+static void underCounter(const Pen& pen) {
+    pen.oval(0, 4, 34, 34, green);
+    hatAndShades(pen.at(0, 2, 1.3));
+    pillBottle(pen.at(-86, 0));
+    capsule(pen.at(-66, 14).turned(-0.5), tones::red);
+    playingCard(pen.at(92, 0).turned(0.2), false);
+    die(pen.at(72, 10).turned(0.3));
 }
 
 static void bannerOutline(Image& on, int) {
@@ -114,14 +161,14 @@ static void plate(Image& on, int) {
 }
 
 void drawBanners(const Shelf& shelf) {
-    shelf.put("sBannerVitals", banner(stuff::baize, vitals));
-    shelf.put("sBannerShop", banner(tones::blue, shop));
-    shelf.put("sBannerDarkWeb", darkWeb());
-    shelf.put("sBannerProduct", banner(stuff::velvet, products));
-    shelf.put("sBannerLicences", banner(stuff::denim, licences));
-    shelf.put("sBannerMeal", banner(tones::leaves, meals));
-    shelf.put("sBannerJobs", banner({soot, umber, rust, amber, orange}, jobs));
-    shelf.put("sBannerMail", banner(tones::blue, mail));
+    shelf.put("sBannerVitals", banner(graphPaper(), vitals));
+    shelf.put("sBannerShop", banner(counter(tones::blue), shop));
+    shelf.put("sBannerDarkWeb", banner(fallingDigits(), underCounter));
+    shelf.put("sBannerProduct", banner(counter(stuff::velvet), products));
+    shelf.put("sBannerLicences", banner(sunburst(stuff::denim), licences));
+    shelf.put("sBannerMeal", banner(tablecloth(), meals));
+    shelf.put("sBannerJobs", banner(counter(stuff::baize), jobs));
+    shelf.put("sBannerMail", banner(sunburst(tones::blue), mail));
     shelf.put("sBannerOutline", width, height, 1, bannerOutline);
     shelf.put("sBannerPlate", 264, 20, 1, plate);
 }

@@ -10,19 +10,7 @@ namespace career {
 using namespace pal;
 
 static Points tube(double out) {
-    const double left = 48 - out, right = 358 + out, top = 13 - out, bottom = 212 + out;
-    return rounded({{left, top},
-                    {left + 22, top - 1},
-                    {right - 22, top - 1},
-                    {right, top},
-                    {right + 1, top + 20},
-                    {right + 1, bottom - 20},
-                    {right, bottom},
-                    {right - 22, bottom + 1},
-                    {left + 22, bottom + 1},
-                    {left, bottom},
-                    {left - 1, bottom - 20},
-                    {left - 1, top + 20}});
+    return roundedBox(48 - out, 13 - out, 310 + 2 * out, 200 + 2 * out, 12 + out);
 }
 
 static void dial(const Pen& pen, double turn) {
@@ -54,9 +42,9 @@ static void cabinet(Image& on) {
     for (int y = 132; y < 192; y += 3) pen.rect(372, y, 20, 1, ink);
     pen.ball(382, 202, 3, 3, relit(tones::red, 1));
     pen.shape(tube(6), soot);
-    pen.at(-0.5, -0.5).shape(tube(4.5), canvas);
-    pen.at(0.5, 0.5).shape(tube(4), leather);
-    pen.shape(tube(2.5), ink);
+    pen.shape(tube(5), canvas);
+    pen.shape(tube(4), leather);
+    pen.shape(tube(2), ink);
 }
 
 static Image televisionSet() {
@@ -64,14 +52,14 @@ static Image televisionSet() {
     cabinet(on);
     within(Pen{on}, tube(0), [](const Pen& screen) {
         screen.rect(0, 0, 400, 225, night);
-        screen.shape(tube(-5), abyss);
+        screen.shape(tube(-3), abyss);
         screen.shape({{66, 10}, {78, 10}, {97, 150}, {49, 150}}, navy);
         screen.oval(73, 150, 24, 5, blue);
         stool(screen.at(73, 151, 1.2), tones::wood);
         towel(screen.at(77, 125), 12, scarlet);
         screen.rect(72, 10, 1, 40, canvas);
         hungGloves(screen.at(72.5, 48, 1.6), tones::red);
-        screen.curve({{53, 44}, {53, 19}, {76, 17}}, steel, 2);  // the lamp in the glass
+        screen.line(arc(64, 29, 11, 11, 180, 270), steel);  // the lamp in the glass
     });
     return on.enlarged(2);
 }
@@ -86,14 +74,21 @@ static void framesOfTheWords(Image& on, int) {
 }
 
 static Image photoBackdrop() {
-    Image on(100, 120, maroon);
+    Image on(100, 120);
     const Pen pen{on};
-    rays(pen.at(50, 56), 14, red);
-    pen.oval(50, 56, 30, 30, amber);
-    pen.oval(50, 56, 24, 24, orange);
-    for (int x = 2; x < 100; x += 8)
-        pen.limb({x, 88 + x % 3, 3}, {x, 100, 5}, {ink, ink, oxblood, oxblood, oxblood});
-    for (int y : {72, 82, 92}) pen.curve({{0, y}, {50, y + 3}, {100, y}}, y == 82 ? fog : navy);
+    skyBands(on, 0, 100, {ink, night, night, abyss});
+    for (int y = 44; y < 100; y += 9)
+        for (int x = y % 2 * 4; x < 104; x += 8) {
+            const Colour c = y % 2 ? ink : night;
+            pen.oval(x, y + x % 3, 2, 2.4, c);
+            pen.shape(arch(x - 3.5, y + 2 + x % 3, 7, 7), c);
+        }
+    for (int x : {14, 50, 86}) {
+        haze(on, {{x - 2, 8}, {x + 2, 8}, {84, 104}, {16, 104}}, azure, 0.2);
+        pen.oval(x, 8, 4, 2.4, lemon);
+    }
+    for (int y : {72, 82, 92})
+        pen.curve({{0, y}, {50, y + 3}, {100, y}}, y == 82 ? chalk : scarlet);
     pen.rect(0, 100, 100, 20, steel);
     pen.oval(50, 110, 42, 8, fog);
     Dice dice(8);

@@ -140,10 +140,12 @@ void stool(const Pen& pen, const Tones& t) {
 }
 
 void bottle(const Pen& pen, const Tones& t) {
-    pen.tube(-2.5, -9, 5, 9, t);
-    pen.rect(-1.5, -12, 3, 3, t[2]);
-    pen.rect(-1.5, -13, 3, 1.4, chalk);
-    pen.rect(-2.5, -6, 4, 3, cream);
+    pen.tube(-1.2, -12, 2.4, 4, t);
+    pen.limb({0, -7.4, 2.5}, {0, -3, 2.5}, t);
+    pen.tube(-2.5, -7, 5, 7, t);
+    pen.tube(-1.5, -13, 3, 1.6, stuff::paper);
+    pen.tube(-2.5, -6, 5, 3.4, {sand, canvas, cream, white, white});
+    if (pen.scale > 1.5) pen.oval(-0.2, -4.3, 1, 1, t[2]);
 }
 
 void cup(const Pen& pen, const Tones& t) {

@@ -112,19 +112,7 @@ void capsule(const Pen& pen, const Tones& t) {
 }
 
 void die(const Pen& pen) {
-    pen.cushion({{-10, -10},
-                 {-7, -10},
-                 {7, -10},
-                 {10, -10},
-                 {10, -7},
-                 {10, 7},
-                 {10, 10},
-                 {7, 10},
-                 {-7, 10},
-                 {-10, 10},
-                 {-10, 7},
-                 {-10, -7}},
-                stuff::paper, 2);
+    pen.cushion(roundedBox(-10, -10, 20, 20, 4), stuff::paper, 2);
     for (int x : {-5, 5})
         for (int y : {-5, 5}) pen.oval(x, y, 2, 2, night);
     pen.oval(0, 0, 2, 2, red);

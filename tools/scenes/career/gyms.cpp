@@ -106,6 +106,11 @@ static Image hall() {
     for (int x : windows) highWindow(Pen{glass, {x, 50}});
     glass.change([&](int x, int y, Colour c) { return ringAlone.at(x, y).a ? Colour() : c; });
     on.draw(glass, 0, 0);
+    for (int x : windows) {
+        haze(on, {{x - 18, 110}, {x + 18, 66}, {x + 86, 176}, {x + 30, 176}}, salmon, 0.14);
+        haze(on, {{x - 6, 110}, {x + 6, 98}, {x + 58, 176}, {x + 44, 176}}, cream, 0.14);
+        motes(on, {x + 30, 132}, 20, 26, canvas);
+    }
     truss(on, 0, width, 40, 10, slate, night);
     for (int x = 0; x < width; x += 12)  // pennants
         pen.at(x, 52 + (x % 96) * (96 - x % 96) / 300)
@@ -218,10 +223,12 @@ static Image trainersWall() {
 // left.
 
 static Image emptyCorner() {
-    Image on(400, height, night);
+    Image on(400, height, dusk);
     const Pen pen{on};
     for (int y = 64; y < 150; y += 13)
-        for (int x = y % 2 * 6; x < 400; x += 12) pen.shape(arch(x, y, 9, 8), dusk);
+        for (int x = y % 2 * 6; x < 400; x += 12) pen.shape(arch(x, y, 9, 8), plum);
+    for (int x = 130; x < 400; x += 26)
+        pen.rect(x, 22 + x / 40, 3, 2, gold);  // the gallery's night lights
     pen.shape({{0, 186}, {62, 164}, {400, 176}, {400, 225}, {0, 225}}, steel);
     for (int i = 0; i < 3; ++i) {
         const Colour rope = i == 1 ? mist : i ? blue : red;
@@ -235,17 +242,13 @@ static Image emptyCorner() {
     bucket(pen.at(124, 198, 1.5));
     bottle(pen.at(50, 198, 1.5), tones::blue);
 
-    Lighting spot(on, -2.2);
-    spot.cone({60, -30}, 0.27, 520, 3.2);
-    spot.pool({84, 194}, 110, 26, 2.6);
-    spot.pool({300, 215}, 200, 44, 0.8);
+    Lighting spot(on, -1.2);
+    spot.cone({60, -30}, 0.27, 520, 2.6);
+    spot.pool({84, 194}, 110, 26, 2);
+    spot.darkCorners(0.6);
     spot.apply(false);
     hungGloves(pen.at(64, 78, 1.9), tones::red);
-    Dice dice(3);
-    for (int mote = 0; mote < 26; ++mote) {
-        const int x = dice.range(34, 90), y = dice.range(20, 80);
-        on.set(x, y, mote % 3 ? slate : mist);
-    }
+    motes(on, {60, 56}, 24, 40, mist);
     return on;
 }
 

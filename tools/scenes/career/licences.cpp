@@ -32,16 +32,6 @@ static void badge(const Pen& pen, Licence which) {
     }
 }
 
-static Points cardOutline(double in) {
-    Points edge;
-    constexpr Point corners[] = {{230, 140}, {10, 140}, {10, 10}, {230, 10}};
-    for (int i = 0; i < 4; ++i)
-        for (const Point& p :
-             arc(corners[i].x, corners[i].y, 10 - in, 10 - in, i * 90, i * 90 + 90))
-            edge.push_back(p);
-    return edge;
-}
-
 static void passportPhoto(const Pen& pen, const Print& print) {
     pen.rect(-2, -2, 72, 80, print.band[1]);
     within(pen, box(0, 0, 68, 76), [&](const Pen& photo) {
@@ -58,8 +48,8 @@ static void passportPhoto(const Pen& pen, const Print& print) {
 
 void licenceCard(const Pen& pen, Licence which) {
     const Print& print = prints[int(which)];
-    pen.shape(cardOutline(0), ink);
-    within(pen, cardOutline(1), [&](const Pen& card) {
+    pen.shape(roundedBox(0, 0, 240, 150, 10), ink);
+    within(pen, roundedBox(1, 1, 238, 148, 9), [&](const Pen& card) {
         card.rect(0, 0, 240, 150, print.paper);
         for (int r = 22; r < 70; r += 7) card.ring(196, 100, r, r, print.watermark);
         card.rect(0, 0, 240, 38, print.band[2]);
@@ -121,18 +111,18 @@ static void stamping(Image& on, int frame, Licence which) {
     for (int line = 0; line < 3; ++line)
         pen.rect(74, 45 + line * 13, 56 - line * 11, 4, line ? mist : slate);
     const Pen seal = pen.at(158, 68);
-    if (frame >= struck)
+    if (frame > lifted)
         rosette(seal.at(0, 0, 1.5), which == Licence::professional ? stuff::gilt : tones::red,
                 prints[int(which)].band);
-    if (frame > struck) {
-        const double out = 26 + (frame - struck) * 1.3;
+    if (frame > lifted) {
+        const double out = 22 + (frame - lifted) * 1.6;
         for (int i = 0; i < 5; ++i)
             sparkle(
                 seal.turned(i * 1.257 + 0.5).at(0, -out, i % 2 ? 0.7 : 1).turned(-i * 1.257 - 0.5),
                 gold);
     }
     const double away = frame < struck ? struck - frame : std::max(0, frame - lifted);
-    if (frame >= arrived) rubberStamp(seal.at(0, 16 - away * away * 3));
+    if (frame >= arrived) rubberStamp(seal.at(0, 12 - away * away * 3 - (frame > lifted ? 14 : 0)));
 }
 
 void drawLicences(const Shelf& shelf) {

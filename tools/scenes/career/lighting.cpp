@@ -75,13 +75,34 @@ void Lighting::darkCorners(double steps) {
 }
 
 void Lighting::apply(bool warm) {
+    const auto level = [&](int x, int y) {
+        return levels[std::size_t(std::clamp(y, 0, room.height - 1) * room.width +
+                                  std::clamp(x, 0, room.width - 1))];
+    };
     room.change([&](int x, int y, Colour c) {
-        // Short strokes fray the edge of each step, which would otherwise be a ruled line.
-        Dice stroke(std::uint32_t((x + y * 37 % 11) / 6 * 7919 + y * 104729));
-        stroke.unit();
-        const double level = levels[std::size_t(y * room.width + x)] + stroke.real(-0.045, 0.045);
-        return relit(c, int(std::lround(level)), warm);
+        // A seam of checks between two steps, equally wide however slowly the light falls off.
+        const double slope =
+            std::hypot(level(x + 1, y) - level(x, y), level(x, y + 1) - level(x, y));
+        const double seam = slope < 0.3 ? slope * 1.6 : 0;
+        return relit(c, int(std::lround(level(x, y) + ((x + y) % 2 ? seam : -seam))), warm);
     });
+}
+
+void haze(Image& room, const Points& corners, Colour light, double strength) {
+    Image mask(room.width, room.height);
+    mask.polygon(corners, pal::white);
+    mask.change([&](int x, int y, Colour c) {
+        room.set(x, y, snapped(mixed(room.at(x, y), light, strength)));
+        return c;
+    });
+}
+
+void motes(Image& room, Point middle, int rx, int ry, Colour c) {
+    Dice dice{std::uint32_t(middle.x)};
+    for (int mote = 0; mote < rx * ry / 70; ++mote) {
+        const int x = dice.range(-rx, rx), y = dice.range(-ry, ry);
+        room.set(int(middle.x) + x, int(middle.y) + y, c);
+    }
 }
 
 void reflect(Image& room, int floor, int depth, double strength) {

@@ -30,6 +30,10 @@ private:
     std::vector<double> levels;
 };
 
+// Light that hangs in the air, and the dust that dances in it.
+void haze(Image& room, const Points& corners, Colour light, double strength);
+void motes(Image& room, Point middle, int rx, int ry, Colour c);
+
 // What a polished floor shows of the room, from the row `floor` down.
 void reflect(Image& room, int floor, int depth, double strength);
 

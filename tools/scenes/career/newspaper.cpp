@@ -18,23 +18,23 @@ static Image printed(Image picture) {
     constexpr Colour inks[] = {soot, walnut, sand, newsprint};
     picture.change([&](int x, int y, Colour c) {
         const double light = (0.4 * c.r + 0.5 * c.g + 0.1 * c.b) / 215;
-        return inks[std::clamp(int(light * 3 + ((x + y) % 2 ? 0.65 : 0.35)), 0, 3)];
+        return inks[std::clamp(int(light * 3 + ((x + y) % 2 ? 0.56 : 0.44)), 0, 3)];
     });
     return picture;
 }
 
-// A line of words whose letters are strokes, `size` high.
+// A line of words in letters that belong to no alphabet, `size` high.
 static void scribble(Image& on, Dice& dice, int x, int y, int length, int size, Colour c) {
-    const int stroke = size / 3, end = x + length;
-    while (x < end) {
+    const int stroke = (size + 1) / 4, wide = size < 5 ? 2 : size - 1, end = x + length - wide;
+    for (; x < end; x += wide)
         for (int letters = dice.range(2, 7); letters > 0 && x < end; --letters) {
-            const int wide = std::min(stroke * dice.range(1, 2), end - x),
-                      tall = dice.chance(0.3) ? stroke : 0;
-            on.rect(x, y - tall, wide, size + tall, c);
-            x += wide + 1;
+            const int tall = dice.chance(0.25) ? stroke : 0, bars = dice.below(4);
+            on.rect(x, y - tall, stroke, size + tall, c);
+            if (bars & 1) on.rect(x, y, wide, stroke, c);
+            if (bars & 2) on.rect(x, y + size - stroke, wide, stroke, c);
+            if (bars && dice.chance(0.7)) on.rect(x + wide - stroke, y + 1, stroke, size - 1, c);
+            x += (bars ? wide : stroke) + 1;
         }
-        x += stroke + 1;
-    }
 }
 
 static void column(Image& on, int x, int top, int width, int bottom, bool headed) {
@@ -57,7 +57,7 @@ static void advertisement(Image& on, int x, int y, int height, Paint paint) {
     on.frame(x + 2, y + 2, width - 4, height - 4, leather);
     on.draw(printed(icon(width, height - 20, paint)), x, y + 3);
     Dice dice{std::uint32_t(y)};
-    scribble(on, dice, x + 12, y + height - 15, width - 24, 6, red);
+    scribble(on, dice, x + 12, y + height - 15, width - 24, 7, red);
 }
 
 static void margins(Image& on, int) {
@@ -127,20 +127,17 @@ static void newsBox(Image& on, int) {
 }
 
 static Image crowdPhoto() {
-    Image on(176, 120, night);
+    Image on(88, 60, night);
     const Pen pen{on};
-    for (int row = 0; row < 4; ++row)
-        seatPeople(on, 2, std::uint32_t(row + 1),
-                   {.y = 26 + row * 12, .step = 9, .air = {.light = 0.45 + row * 0.08}},
-                   middlePerson);
     for (int row = 0; row < 3; ++row)
-        seatPeople(on, 2, std::uint32_t(row + 9),
-                   {.y = 84 + row * 18, .step = 17, .air = {.light = 0.7 + row * 0.1}}, nearPerson);
-    for (int y : {88, 108}) pen.curve({{0, y}, {88, y + 4}, {176, y}}, chalk, 2);
-    for (const Point& flash : Points{{24, 22}, {146, 38}, {112, 12}})
-        sparkle(pen.at(flash.x, flash.y, 1.3), white);
-    on.frame(0, 0, 176, 120, ink);
-    return printed(on);
+        seatPeople(on, 2, std::uint32_t(row + 1),
+                   {.y = 18 + row * 11, .step = 11, .air = {.light = 0.5 + row * 0.15}},
+                   middlePerson);
+    seatPeople(on, 2, 9, {.y = 66, .step = 21, .air = {.light = 1.15}}, nearPerson);
+    for (const Point& flash : Points{{10, 10}, {76, 16}}) sparkle(pen.at(flash.x, flash.y), white);
+    Image photo = printed(on).enlarged(2);
+    photo.frame(0, 0, photo.width, photo.height, soot);
+    return photo;
 }
 
 void drawNewspaper(const Shelf& shelf) {

@@ -44,6 +44,16 @@ Points arc(double x, double y, double rx, double ry, double from, double to) {
     return out;
 }
 
+Points roundedBox(double x, double y, double w, double h, double radius) {
+    const Points middles = box(x + radius, y + radius, w - 2 * radius, h - 2 * radius);
+    Points out;
+    for (std::size_t i = 0; i < middles.size(); ++i)
+        for (const Point& p :
+             arc(middles[i].x, middles[i].y, radius, radius, 180 + i * 90.0, 270 + i * 90.0))
+            out.push_back(p);
+    return out;
+}
+
 Points arch(double x, double y, double w, double h) {
     Points out = arc(x + w / 2, y + w / 2, w / 2, w / 2, 180, 360);
     out.insert(out.end(), {{x + w, y + h}, {x, y + h}});

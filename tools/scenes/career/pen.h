@@ -47,6 +47,7 @@ struct Pen {
 
 Points box(double x, double y, double w, double h);
 Points arc(double x, double y, double rx, double ry, double from = 0, double to = 360);
+Points roundedBox(double x, double y, double w, double h, double radius);
 // A window with a round top.
 Points arch(double x, double y, double w, double h);
 Points rounded(const Points& corners, bool closed = true);

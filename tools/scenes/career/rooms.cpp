@@ -222,12 +222,15 @@ static Image infirmary() {
     pen.curve({{461, 132}, {464, 160}, {436, 152}}, ice);
     stool(pen.at(322, 186), stuff::enamel);
 
+    const Points lampsCone = {{358, 78}, {410, 78}, {450, 184}, {318, 184}};
     Lighting light(on, -1.1);
-    light.cone({384, 76}, 0.62, 210, 2.7);
+    light.pool({384, 130}, 120, 100, 1.3);
+    light.patch(lampsCone, 1);
     light.pool({390, 186}, 84, 20, 1.3);
     light.pool({64, 96}, 130, 125, 2.1);
     light.darkCorners(0.4);
     light.apply(false);
+    haze(on, lampsCone, ice, 0.16);
     lightBox(pen.at(10, 56));
     pen.line({{412, 40}, {408, 56}, {386, 62}}, mist, 3);
     pen.ball(408, 56, 3, 3, stuff::enamel);

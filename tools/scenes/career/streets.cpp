@@ -93,7 +93,7 @@ static Image firstMorning() {
     for (int x = 136; x < 356; x += 5) near.rect(x, 148, 1, 18, night);
     for (int y : {150, 162}) near.rect(132, y, 224, 1, night);
     gymFront(near);
-    bricks(street, 356, 0, 44, 170, {ink, night, dusk, dusk, slate}, 6);
+    bricks(street, 356, 0, 44, 170, {night, dusk, slate, slate, steel}, 6);
     near.rect(356, 0, 1, 170, pink);
     for (int y : {50, 88, 126}) {
         near.rect(370, y, 16, 22, y == 88 ? orange : ink);
@@ -112,8 +112,8 @@ static Image firstMorning() {
     Lighting door(street, -0.3);
     door.pool({88, 140}, 80, 60, 1.4);
     door.pool({151, 78}, 44, 44, 1.6);
-    door.patch({{70, 166}, {106, 166}, {160, 214}, {70, 214}}, 1.4);
-    door.pool({96, 176}, 60, 30, 0.9);
+    door.patch({{70, 166}, {106, 166}, {136, 190}, {62, 190}}, 1.9);
+
     door.darkCorners(0.9);
     door.apply();
     on.draw(street, 0, 0);
@@ -128,8 +128,14 @@ static Image firstMorning() {
 // ---- The two that repeat ----
 
 static void river(Image& on, int bank, int bottom, Colour water) {
-    on.rect(0, bank, width, bottom - bank, water);
-    reflect(on, bank, bottom - bank, 0.45);
+    Dice dice(2);
+    for (int down = 0; bank + down < bottom; ++down) {
+        const int sway = dice.range(-1, 1) * (1 + down / 12);
+        for (int x = 0; x < width; ++x) {
+            const Colour above = on.at((x + sway + width) % width, bank - 1 - down * 3 / 2);
+            on.set(x, bank + down, down % 4 == 3 && down > 8 ? water : relit(above, -1));
+        }
+    }
 }
 
 static Image betweenDays() {
