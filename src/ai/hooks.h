@@ -10,14 +10,16 @@
 
 #include "fight/attack_type.h"
 
+class Fields;
 class pBoxer;
 
 // ---- Who is driven, and how it sees ----
 
 bool PugilistModeOn();
 bool PugilistActive(pBoxer& boxer);
-void PugilistObserve(pBoxer& boxer);  // first thing in the frame of a boxer it drives
-void PugilistTuning();                // its own balance of the computer's punches
+void PugilistObserve(pBoxer& boxer);            // first thing in the frame of a boxer it drives
+void PugilistFields(pBoxer& boxer, Fields& f);  // what scripts can see of `pug`
+void PugilistTuning();                          // its own balance of the computer's punches
 
 // ---- Steps that take over a computer boxer's frame. True: it acted, the standard opponent rests.
 
@@ -68,8 +70,7 @@ double PugilistHayShare(pBoxer& boxer, bool haymaker);
 double PugilistJabEndurance(AttackType attackType, bool haymaker);
 double PugilistBloodShare(pBoxer& boxer);
 // Without the mode: 1 when he is tired, else 0.
-double PugilistTiredPunchShare(pBoxer& boxer, double staminaBefore, AttackType attackType,
-                               bool haymaker);
+double PugilistTiredPunchShare(pBoxer& boxer, AttackType attackType, bool haymaker);
 void PugilistBigMiss(pBoxer& boxer, bool touched, bool haymaker);
 
 // ---- Guard and reactions ----
@@ -89,7 +90,7 @@ bool PugilistChainBreak(pBoxer& struck, pBoxer& puncher);
 
 bool PugilistLuckyRock(pBoxer& boxer, AttackType attackType);
 bool PugilistEarlyKOPlainRock(pBoxer& boxer, AttackType attackType);
-bool PugilistFlashKO(pBoxer& boxer, bool counter, bool haymaker);
+bool PugilistFlashKO(pBoxer& boxer, AttackType attackType, bool counter, bool haymaker);
 bool PugilistFlashFight(pBoxer& boxer, bool haymaker);
 bool PugilistLuckyDrop(pBoxer& boxer, bool counter, bool haymaker);
 bool PugilistSlickChin(pBoxer& struck, pBoxer& puncher, AttackType attackType, bool head);

@@ -7,6 +7,8 @@
 // volume of a punch (fight/hit_volume.h) and chooses his picture (fight/art/animation.h), in this
 // order; then it keeps the books of his heart, breath, wounds and ropes.
 
+#include <memory>
+
 #include "engine/instance.h"
 #include "engine/num.h"
 #include "fight/art/poses.h"
@@ -22,8 +24,11 @@
 #include "fight/boxer/motion.h"
 #include "fight/boxer/punch.h"
 #include "fight/boxer/tally.h"
+#include "fight/boxer/workload.h"
 #include "fight/boxer/wounds.h"
 #include "input/key_state.h"
+
+struct PugilistState;
 
 class pBoxer : public Instance,
                public BoxerIdentity,
@@ -37,6 +42,7 @@ class pBoxer : public Instance,
                public BoxerClinch,
                public BoxerFlurry,
                public BoxerTally,
+               public BoxerWorkload,
                public BoxerCpu,
                public BoxerLook,
                public BoxerPoses,
@@ -44,6 +50,7 @@ class pBoxer : public Instance,
                public KeyState {
 public:
     Ref<pBoxer> opponent;
+    std::shared_ptr<PugilistState> pug;  // his mind, while the advanced opponent drives him
 
     void onCreate() override;
     void onUpdate() override;
@@ -73,6 +80,7 @@ public:
     Timer clinchMood{this, &pBoxer::rollClinchMood};
 
 private:
+    void act();
     void rollClinch();
     void paceGetup();
     void takePhoto();

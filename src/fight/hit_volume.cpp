@@ -164,7 +164,6 @@ void oHitbox::onDestroy() {
     if (!owner) return;
     pBoxer& boxer = *owner;
     const double hayShare = PugilistHayShare(boxer, haymaker);
-    const double staminaBefore = boxer.stamina;
     boxer.stamina -= price(boxer, haymaker) * drugFactor(boxer) * deductionPercent *
                      tuning.staminaAttackShortTermRemoval * boxer.punchStaminaMult *
                      (hayShare < 1 ? hayShare : PugilistPFPerk(boxer, PFPerk::stamina));
@@ -172,7 +171,7 @@ void oHitbox::onDestroy() {
                             (0.1 * boxer.effectiveSkill(staminaSkill)) *
                             tuning.enduranceRemovalFactor * PugilistJabEndurance(attType, haymaker);
 
-    const double tired = PugilistTiredPunchShare(boxer, staminaBefore, attType, haymaker);
+    const double tired = PugilistTiredPunchShare(boxer, attType, haymaker);
     if (tired > 0)
         boxer.maxStamina -= std::abs(10 - (boxer.effectiveSkill(staminaSkill) + 1) / 20) *
                             tuning.maxStaminaRemovalFactor * PugilistBloodShare(boxer) * tired *

@@ -176,8 +176,9 @@ static void knockDown(const Hit& hit, bool flashes) {
 }
 
 Knockdown rollKnockdown(const Hit& hit, bool counter) {
-    const bool flashes = PugilistFlashKO(hit.owner, counter, hit.volume.haymaker) ||
-                         (hit.toHead() && PugilistFlashFight(hit.owner, hit.volume.haymaker));
+    const bool flashes =
+        PugilistFlashKO(hit.owner, hit.volume.attType, counter, hit.volume.haymaker) ||
+        (hit.toHead() && PugilistFlashFight(hit.owner, hit.volume.haymaker));
     if (!goesDown(hit, counter, flashes)) return Knockdown::none;
     if (isCalledOff(hit)) return Knockdown::calledOff;
     knockDown(hit, flashes);

@@ -29,6 +29,8 @@ void clinchHolderState(pBoxer& boxer);
 void clinchHeldState(pBoxer& boxer);
 void pushState(pBoxer& boxer);
 void stumbleState(pBoxer& boxer);
+void pushOff(pBoxer& boxer, bool costsStamina);    // ends a clinch with a shove
+void breakFree(pBoxer& boxer, bool costsStamina);  // the same for the one who is held
 
 // Fouls: fight/fouls.cpp
 void headbuttState(pBoxer& boxer);

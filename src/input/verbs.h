@@ -32,6 +32,12 @@ inline bool released(Verb verb, int player = 0) {
     return binding::verb(int(verb), player).released;
 }
 
+inline bool holdsAnything(int player) {
+    for (int verb = 0; verb < verbCount; ++verb)
+        if (held(Verb(verb), player)) return true;
+    return false;
+}
+
 // Both held by that player.
 inline bool check_chord(Verb one, Verb other, int player = 0) {
     return held(one, player) && held(other, player);

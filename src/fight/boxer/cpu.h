@@ -2,6 +2,7 @@
 // What the standard computer opponent keeps in mind. Belongs to pBoxer.
 
 #include <array>
+#include <optional>
 
 class Fields;
 
@@ -18,7 +19,7 @@ struct SpamGuard {
     void fields(Fields& f);
 };
 
-// Where he was in the last frames: nobody marches on the spot (ai/hooks_always.cpp).
+// Where he was in the last frames: nobody marches on the spot (ai/ring/walk.cpp).
 struct WalkHistory {
     struct Step {
         double x = 0, y = 0;
@@ -60,6 +61,8 @@ struct BoxerCpu {
     int ropeEscapeDir = 0;
     bool ropeEscapeFlipped = false;
     double ropeEscapeTimer = 0, ropeEscapeCooldown = 0;
+
+    std::optional<bool> ekoTrait;  // he goes for the early knockout; none until that is asked
 
     SpamGuard spam;
     WalkHistory walked;

@@ -262,6 +262,14 @@ static void stayInRing(pBoxer& boxer) {
 }
 
 void pBoxer::onUpdate() {
+    const double fromX = x, fromY = y;
+    act();
+    if (session.paused) return;
+    movedX = x - fromX;
+    movedY = y - fromY;
+}
+
+void pBoxer::act() {
     still = session.paused;
     if (!fighter) return;
     if (!fighterInitialised) firstFrame(*this);
@@ -389,7 +397,6 @@ void pBoxer::onEndUpdate() {
         clinchHoldTimer = num::clamp(clinchHoldTimer, 0, 100);
     }
     if (state == BoxerState::clinchHeld) canPush = true;
-    if (attackID > 99) attackID = 0;
     if (num::gt(hitshake, 0.05)) {
         ++shaketime;
         ease(hitshake, 0, 0.065);

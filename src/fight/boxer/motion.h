@@ -15,6 +15,8 @@ struct BoxerMotion {
     // else it runs along the room.
     double hspd = 0, vspd = 0;
     double pushForce = 0;  // from contact, ropes and clinches; fades
+    // How far his last finished update took him. Unlike `xprevious` it tells both corners the same.
+    double movedX = 0, movedY = 0;
     double walkSpd = 1;
     double walkMult = 1;          // the rhythm of his step
     double agilityAdd = 0;        // of lunges and dashes

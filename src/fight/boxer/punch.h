@@ -9,7 +9,7 @@ class Fields;
 
 struct BoxerPunch {
     AttackType attackType = jab;
-    int attackID = 0;  // counts his punches, so that a defender decides once for each
+    int attackID = 0;  // counts his blows, so that a defender decides once for each
     int hitbox_base_id = 10;
     bool createdHitbox = false;   // no second volume for five frames,
     bool passMadeHitbox = false;  // nor in the same pass of a slow animation

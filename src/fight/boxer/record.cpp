@@ -1,5 +1,6 @@
 // The members of the boxer's record, by name.
 
+#include "ai/hooks.h"
 #include "engine/fields.h"
 #include "fight/boxer.h"
 
@@ -40,6 +41,8 @@ void BoxerMotion::fields(Fields& f) {
     f("hspd", hspd);
     f("vspd", vspd);
     f("pushForce", pushForce);
+    f("movedX", movedX);
+    f("movedY", movedY);
     f("walkSpd", walkSpd);
     f("walkMult", walkMult);
     f("agilityAdd", agilityAdd);
@@ -296,6 +299,18 @@ void WalkHistory::fields(Fields& f) {
     f("wipSince", wipSince);
 }
 
+void BoxerWorkload::fields(Fields& f) {
+    f("pugWr", pugWr);
+    f("pugWrT", pugWrT);
+    f("pugRoundPunches", pugRoundPunches);
+    f("pugRoundWeighted", pugRoundWeighted);
+    f("pugBodyLanded", pugBodyLanded);
+    f("pugBodyPower", pugBodyPower);
+    f("pugCountKey", pugCountKey);
+    f("pugWrKey", pugWrKey);
+    f("pugBodyKey", pugBodyKey);
+}
+
 void BoxerCpu::fields(Fields& f) {
     f("AISwitcher", AISwitcher);
     f("AIHurt", AIHurt);
@@ -322,6 +337,7 @@ void BoxerCpu::fields(Fields& f) {
     f("ropeEscapeFlipped", ropeEscapeFlipped);
     f("ropeEscapeTimer", ropeEscapeTimer);
     f("ropeEscapeCooldown", ropeEscapeCooldown);
+    f("ekoTrait", ekoTrait);
     f("spam", spam);
     f("walked", walked);
 }
@@ -377,7 +393,9 @@ void pBoxer::fields(Fields& f) {
     f.all<BoxerClinch>(*this);
     f.all<BoxerFlurry>(*this);
     f.all<BoxerTally>(*this);
+    f.all<BoxerWorkload>(*this);
     f.all<BoxerCpu>(*this);
+    PugilistFields(*this, f);
     BoxerLook::fields(f);     // without its surfaces
     AttackTables::fields(f);  // without their pictures
     f.all<KeyState>(*this);

@@ -106,6 +106,7 @@ static bool AIHeadbuttTry(pBoxer& boxer, const oControl& control) {
     boxer.headbuttCooldown = 360;
     boxer.headbuttHitbox = false;
     RandomizeBaseId(boxer);
+    ++boxer.attackID;
     boxer.state = BoxerState::headbutt;
     boxer.frame = 0;
     boxer.hspd = 2 * boxer.agilityAdd * boxer.facing;

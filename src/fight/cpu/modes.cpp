@@ -170,6 +170,7 @@ static bool clinchOnHisLane(pBoxer& boxer, double tolerance) {
 static bool throwOverhand(pBoxer& boxer) {
     if (!isAligned(boxer) || boxer.fighter->boxingStyle == BoxingStyle::slick) return false;
     boxer.hspd = stepTo(boxer, boxer.opponent->x, boxer.opponent->y, 1).right;
+    ++boxer.attackID;
     boxer.state = BoxerState::overhand;
     boxer.frame = 0;
     return true;

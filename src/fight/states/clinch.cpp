@@ -95,7 +95,7 @@ void pushState(pBoxer& boxer) {
 
 // ---- In the clinch ----
 
-static void pushOff(pBoxer& boxer, bool costsStamina) {
+void pushOff(pBoxer& boxer, bool costsStamina) {
     if (!boxer.opponent->isDown()) {
         boxer.opponent->state = BoxerState::free;
         boxer.opponent->frame = 0;
@@ -106,8 +106,7 @@ static void pushOff(pBoxer& boxer, bool costsStamina) {
     boxer.staminaPenalty = costsStamina;
 }
 
-// The held boxer breaks out of the clinch.
-static void breakFree(pBoxer& boxer, bool costsStamina) {
+void breakFree(pBoxer& boxer, bool costsStamina) {
     boxer.clinchTimer = boxer.clinchTimerInit;
     pushOff(boxer, costsStamina);
 }

@@ -193,6 +193,7 @@ void dashInState(pBoxer& boxer) {
         }
         if (num::gt(boxer.frame, 1)) {
             if (boxer.keyOverhand && boxer.fighter->boxingStyle != BoxingStyle::slick) {
+                ++boxer.attackID;
                 boxer.state = BoxerState::overhand;
                 boxer.frame = 0;
                 boxer.hspd = boxer.agilityAdd * boxer.facing;

@@ -1,0 +1,5 @@
+#include "ai/balanced/dial.h"
+
+void PugilistBalTrack(Mind&) {}
+void PugilistBalRound(Mind&) {}
+void PugilistBalSet(Mind&, BalMode) {}

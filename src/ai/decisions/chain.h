@@ -1,0 +1,8 @@
+#pragma once
+// The order in which a free boxer considers things. It is entered through ai/hooks.h.
+
+#include "ai/mind.h"
+
+void PugilistGuardHold(Mind& ai);       // keeps his guard from flickering
+void PugilistTransientReset(Mind& ai);  // forgets what he was in the middle of
+bool PugilistFeintCancelDue(Mind& ai);  // his punch is about to become real

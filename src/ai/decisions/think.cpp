@@ -1,0 +1,4 @@
+#include "ai/decisions/think.h"
+
+bool PugilistIntentLayer(Mind&) { return false; }
+void PugilistThink(Mind&) {}

@@ -1,0 +1,4 @@
+#include "ai/defence/cover.h"
+
+bool PugilistSpentStep(Mind&) { return false; }
+bool PugilistCoverStep(Mind&) { return false; }

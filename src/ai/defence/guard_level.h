@@ -1,0 +1,10 @@
+#pragma once
+// High guard or low, and when a pressure fighter has his hands up.
+
+#include "ai/mind.h"
+
+void PugilistSeqLearn(Mind& ai, AttackType type, bool toBody);
+bool PugilistPFGuardLevel(Mind& ai);  // true: low; keeps books
+void PugilistPFHandsUpStanding(Mind& ai);
+void PugilistPFHandsUpRoll(Mind& ai);  // the next stretch of walking in
+bool PugilistBullyShell(Mind& ai);

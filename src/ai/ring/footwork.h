@@ -1,0 +1,9 @@
+#pragma once
+// Where he walks when he has nothing else to do.
+
+#include "ai/mind.h"
+
+void PugilistMove(Mind& ai);                              // sets his speeds; the caller walks
+bool PugilistExpectsPunch(Mind& ai, bool lining = true);  // keeps books
+bool PugilistExpectSlip(Mind& ai);
+void PugilistDropWaitGuard(Mind& ai);

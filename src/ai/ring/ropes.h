@@ -1,0 +1,29 @@
+#pragma once
+// With his back to the ropes.
+
+#include "ai/mind.h"
+
+bool PugilistInsideOnRopes(Mind& ai);
+bool PugilistTrapStep(Mind& ai);
+bool PugilistCornerShellStep(Mind& ai);
+bool PugilistShellStep(Mind& ai);
+bool PugilistDopeStep(Mind& ai);
+bool PugilistLeanStep(Mind& ai);
+bool PugilistRopeExit(Mind& ai);
+bool PugilistRopeExitGo(Mind& ai);
+bool PugilistGuardResetStep(Mind& ai);
+bool PugilistPFRopeTie(Mind& ai);
+
+bool PugilistDopeRespond(Mind& ai, bool leftHand);
+void PugilistDopeEnd(Mind& ai);  // and any lean
+void PugilistPush(Mind& ai);
+void PugilistRetreat(Mind& ai);  // sets his speeds; the caller walks
+
+bool PugilistOppGap(Mind& ai);
+bool PugilistPFGap(Mind& ai);
+bool PugilistThreat(Mind& ai);  // you press or punch
+int PugilistClinchCap(Mind& ai);
+bool PugilistSkFighting(Mind& ai);
+void PugilistSkFightStart(Mind& ai);
+bool PugilistSkPushComboGo(Mind& ai);
+double PugilistPinSlipCounter(Mind& ai);  // a chance

@@ -1,0 +1,87 @@
+#pragma once
+// Your punch on its way, and his guard.
+
+#include <array>
+
+#include "ai/plans/combo.h"
+#include "ai/state/core.h"
+
+enum class QuickAnswer { leanBack, slip, guardLow, guardHigh };
+enum class StepInAnswer { guardUp, pullBack, slideOff };
+
+struct PugReact {
+    int reactID = -1;
+    int reactTimer = -1;                                             // frames he needs for it
+    int reactStartClock = 0, reactDueClock = 0, reactSeenClock = 0;  // noticed; answered; seen
+    bool reactRead = false, reactSure = false;  // he knew it was coming; from a sure habit
+    bool reactOpener = false;                   // he counters it for certain
+    Level reactLevelGuess = Level::none;
+    bool reactDone = true;  // a punch gets one answer
+    int lastReadClock = longAgo;
+    bool skFast = false;  // a quick answer is ready:
+    QuickAnswer skFastKind = QuickAnswer::leanBack;
+
+    // The guess behind a read.
+    double guessChance = 0, guessShare = 0;
+    bool guessSure = false;
+    Level guessLevel = Level::none;
+
+    // He lets cheap punches through, to counter the next.
+    int trapRound = -1, trapLeft = 0;
+    bool trapSpring = false, trapArmed = false;
+    int trapLetID = -1, trapCounterID = -1;  // the last one let through; the one that sprang it
+};
+
+struct PugGuard {
+    // Against a run of punches; one came; he leaves it down.
+    bool guarding = false, guardSawPunch = false, guardSkip = false;
+    bool guardReset = false;                           // it is spent, and he lets it recover;
+    int guardResetRoll = 0;                            // then he next thinks of a clinch
+    bool blockWas = false, blockLowWas = false;        // a frame ago
+    int blockStartClock = 0, blockEndClock = longAgo;  // when it last went up, and down
+
+    // Yours.
+    int oppGuardFrames = 0;  // held so long at this level
+    bool oppGuardLow = false;
+    double ghHigh = 0, ghLow = 0;  // how often he has seen each, fading
+};
+
+// High or low.
+struct PugGuardLevel {
+    bool pfGLv = false;     // low
+    int pfGStep = 0;        // timer: a stretch of walking in,
+    bool pfGGuard = false;  // with his hands up
+};
+
+// When you step in.
+struct PugStepIn {
+    int pfYouInF = 0;       // frames in a row
+    bool pfYouIn = false;   // true for one frame
+    bool pfStepOn = false;  // he answers it,
+    int pfPreGuard = -1;    // until then
+};
+
+// Your jabs and straights in a row.
+struct PugStraightRuns {
+    int flRun = 0, flSame = 0, flAny = 0;  // at one level; of one type as well; at any level
+    int flLand = 0;                        // how many of them landed
+    bool flLow = false;                    // the last one went to the body
+    int flLastStart = longAgo;
+    int flParryID = -1;      // he parries this one for certain
+    bool flPending = false;  // he flinched: the guard comes up,
+    int flGuardUntil = -1;   // until then
+    bool flCounter = false;  // he owes a counter
+};
+
+// Covering up after a run of punches has landed, or firing back.
+struct PugCover {
+    int cvRun = 0, cvLast = -100, cvNeed = 2;  // hits in the run; the last; how many it takes
+    bool cvOn = false, cvOne = false;          // he covers; after a single punch
+    int cvUntil = 0;
+    bool fbPending = false;
+    int fbUntil = 0;
+
+    // Out of breath.
+    bool spOn = false, spGuardLow = false;
+    int spSide = 1, spGuardUntil = 0;
+};

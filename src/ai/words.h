@@ -1,0 +1,102 @@
+#pragma once
+// The words that all rules of the advanced opponent use. Those of the ring and its ropes stand in
+// ai/ring/ring_sense.h, those of walking in ai/ring/walk.h.
+
+#include <initializer_list>
+#include <span>
+
+#include "ai/mind.h"
+#include "engine/num.h"
+#include "engine/random.h"
+
+// ---- Chance ----
+
+inline bool roll(double odds) { return chance.real(0, 1) < odds; }
+inline int eitherSide() { return chance.oneOf({-1, 1}); }
+inline int drawFrom(WholeRange range) { return chance.between(range.least, range.most); }
+
+// So many frames, give or take two fifths.
+int PugilistVary(double frames);
+// Only a slick or balanced boxer varies these; a bully's are exact.
+int PugilistSkVary(const Mind& ai, double frames);
+
+// The index of one weight, by its share of all. Negative ones count as 0. -1: none has any.
+int PugilistPick(std::span<const double> weights);
+inline int PugilistPick(std::initializer_list<double> weights) {
+    return PugilistPick(std::span(weights.begin(), weights.size()));
+}
+
+// ---- Numbers ----
+
+inline double share01(double value) { return num::clamp(value, 0, 1); }
+inline void moveToward(double& value, double target, double share) {
+    value = num::lerp(value, target, share);
+}
+inline void countDown(int& timer) {
+    if (timer > 0) --timer;
+}
+
+// ---- Time, on his own clock ----
+
+inline int since(const Mind& ai, int clock) { return ai.pug.clock - clock; }
+inline bool before(const Mind& ai, int clock) { return ai.pug.clock < clock; }
+inline int fromNow(const Mind& ai, int frames) { return ai.pug.clock + frames; }
+
+inline bool youHavePunched(const Mind& ai) { return ai.pug.lastOppPunchClock != 0; }  // this round
+// Your last punch was counted at most so many frames ago.
+inline bool youPunchedWithin(const Mind& ai, double frames) {
+    return youHavePunched(ai) && since(ai, ai.pug.lastOppPunchClock) <= frames;
+}
+
+// ---- Either boxer ----
+
+inline bool isFree(const pBoxer& boxer) { return boxer.state == BoxerState::free; }
+inline bool isPunching(const pBoxer& boxer) { return boxer.state == BoxerState::punch; }
+inline bool isRocked(const pBoxer& boxer) { return boxer.isVulnerable; }
+
+inline double staminaShare(const pBoxer& boxer) { return boxer.stamina / boxer.maxStamina; }
+inline bool staminaOver(const pBoxer& boxer, double share) {
+    return num::gt(boxer.stamina, boxer.maxStamina * share);
+}
+inline bool staminaUnder(const pBoxer& boxer, double share) {
+    return num::lt(boxer.stamina, boxer.maxStamina * share);
+}
+inline bool guardOver(const pBoxer& boxer, double share) {
+    return num::gt(boxer.blockAmount, boxer.blockInit * share);
+}
+
+// The frame of his present punch's picture on which the fist is there.
+inline int PugilistHitFrame(const pBoxer& boxer) {
+    return boxer.of(boxer.inFighting, boxer.ducking).frame[boxer.attackType];
+}
+
+// ---- The two of them ----
+
+// Along the room, 1 or -1; where he faces when they stand level.
+inline int toward(const Mind& ai) {
+    const int side = num::sign(ai.you.x - ai.me.x);
+    return side != 0 ? side : ai.me.facing;
+}
+inline bool within(const Mind& ai, double px) { return num::le(ai.d, px); }      // at most
+inline bool closerThan(const Mind& ai, double px) { return num::lt(ai.d, px); }  // less than
+inline bool onLine(const Mind& ai, double px) { return num::le(std::abs(ai.dy), px); }
+
+// The px that your last move brought you towards him; negative: away.
+inline double yourStepIn(const Mind& ai) { return -toward(ai) * ai.you.movedX; }
+// The boxer's last move was at most so many px, along the room and across it.
+inline bool stoodStill(const pBoxer& boxer, double px) {
+    return num::le(std::abs(boxer.movedX), px) && num::le(std::abs(boxer.movedY), px);
+}
+
+// ---- Himself ----
+
+double smarts(const Mind& ai);  // 0 to 1
+inline int mySide(const Mind& ai) { return ai.match.sideOf(ai.me); }
+inline int yourSide(const Mind& ai) { return 1 - mySide(ai); }
+inline bool isPinned(const Mind& ai) { return ai.pug.pinFrames > 0; }
+inline bool hasBreathToPunch(const Mind& ai) { return staminaOver(ai.me, ai.plan.comboStaminaMin); }
+
+// Starts a combination. True when it went: it is under way, or he is punching.
+bool comboWent(Mind& ai, const Combo& combo);
+// Leaves a combination to his next intent, which throws it as soon as he is in range and on line.
+void orderCombo(Mind& ai, const Combo& combo, int frames, ComboExit exit);
