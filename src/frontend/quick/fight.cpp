@@ -89,16 +89,8 @@ void oQuickGame::slide() {
 
 // ---- What all its screens show ----
 
+// Grain, glow and dark corners lie on the backdrop alone.
 void oQuickGame::onDraw() {
-    const KeepPen kept;
-    taps.clear();
-    drawBackdrop();
-    (this->*screen().draw)();
-    Draw_Menu_Quick(24, isPicking(0) && currentBracket[0] == customBracket);
-    drawCustomMenu();
-}
-
-void oQuickGame::drawBackdrop() {
     const Sprite picture = state == "selectArena" ? Arena_export
                            : isLoading()          ? sRetirementBG
                                                   : sPressConferenceBackground;
@@ -106,6 +98,18 @@ void oQuickGame::drawBackdrop() {
     draw::tiled(picture, 0, 0, 0, canvasWidth, canvasHeight, std::fmod(drift, picture->width), 0,
                 {.tint = picture == Arena_export ? rgb(110, 110, 140) : white});
     if (picture == sPressConferenceBackground) draw::sprite(sPressStage, 0, 0, 0);
+}
+
+void oQuickGame::onDrawScreen() {
+    const KeepPen kept;
+    taps.clear();
+    (this->*screen().draw)();
+    Draw_Menu_Quick(24, isPicking(0) && currentBracket[0] == customBracket);
+    drawCustomMenu();
+}
+
+bool oQuickGame::isPlayed(int side) const {
+    return side == 0 ? ::bout.quickController1 == -1 : ::bout.quickController2 == 1;
 }
 
 bool oQuickGame::isPicking(int side) const {
@@ -128,12 +132,10 @@ static double gammaOf(const Fighter& fighter) {
 
 // Each looks at us as large as life, lit from his side.
 void oQuickGame::drawHeroes() {
-    const KeepPen kept;
-    pen.clip = {0, 0, canvasWidth, 388};  // the foot of the screen
     for (int side : {0, 1}) {
         const Fighter& fighter = fighterOf(side);
         const int out = side == 0 ? -1 : 1;
-        const double x = canvasWidth / 2 + out * (168 + 3 * offsetX);
+        const double x = canvasWidth / 2 + out * (190 + 3 * offsetX);
         const bool isSure = side == 0 ? state != "charSelect1" : state == "controllers";
         const int pose = isSure ? 2 : 0;  // he knocks his gloves together
         const auto hero = [&] { draw_char_pose(1, fighter, pose, x / 2, canvasHeight / 2); };
@@ -158,12 +160,13 @@ void oQuickGame::drawFighters() {
 }
 
 // Small and on his feet, ready for the other one.
-void oQuickGame::drawFigure(int side, double x, double y) {
+void oQuickGame::drawFigure(int side, double x, double y, double size) {
     const Fighter& fighter = fighterOf(side);
     draw_figure(fighter,
                 {.body = sBoxerIdle,
                  .frame = timer,
-                 .xscale = side == 0 ? 2.0 : -2.0,
+                 .xscale = side == 0 ? size : -size,
+                 .yscale = size,
                  .pigment = fighter.pigment,
                  .flag = true,
                  .tattoo = true,
@@ -179,21 +182,17 @@ void oQuickGame::drawHeader(const std::string& title) {
     draw::fill(rectangle(0, 28, canvasWidth, 2));
     LocSetFont(Font::caps);
     TextShadowMarkup(16, 14, Align::left, Align::middle, pal::white, black, title, 1);
-    TextShadow(canvasWidth - 16, 14, Align::right, Align::middle, pal::steel, black,
+    TextShadow(canvasWidth - 16, 14, Align::right, Align::middle, pal::mist, black,
                Loc("UI_Menu_QuickPlay"), 1);
 }
 
-// How he boxes, or who plays him while that is the question.
-std::pair<std::string, int> oQuickGame::secondLine(int side) const {
-    if (state != "controllers" || controllerStateIndex != pads)
-        return {style[int(fighterOf(side).boxingStyle)], pal::chalk};
-    const bool played = side == 0 ? ::bout.quickController1 == -1 : ::bout.quickController2 == 1;
-    if (played) return {LocF("UI_Quick_PlayedByPlayer", side + 1), pal::gold};
-    return {Loc("UI_Quick_PlayedByComputer"), pal::mist};
+std::pair<std::string, int> oQuickGame::playedBy(int side) const {
+    if (isPlayed(side)) return {LocF("UI_Quick_PlayedByPlayer", side + 1), pal::lime};
+    return {Loc("UI_Quick_PlayedByComputer"), pal::orange};
 }
 
 void oQuickGame::drawName(int side, double top) {
-    constexpr double width = 336, height = 50, arrow = 48;
+    constexpr double width = 336, height = 52, arrow = 48;
     const bool picking = isPicking(side), dimmed = isHidden(side);
     const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
     draw::stretched(picking ? sBoxRowChosen : sBoxNew1, 0, left, top, width, height);
@@ -203,14 +202,17 @@ void oQuickGame::drawName(int side, double top) {
     constexpr double room = width - arrow;
     LocSetFont(Font::large);
     if (textSize(name).width <= room) {
-        TextShadow(middle, top + 19, Align::centre, Align::middle, colour, pal::ink, name);
+        TextShadow(middle, top + 18, Align::centre, Align::middle, colour, pal::ink, name);
     } else {
         LocSetFont(Font::caps);
         TextShadowNameTicker(middle, top + 11, room, colour, pal::ink, name, picking);
     }
-    LocSetFont(Font::bodyBold);
-    const auto [line, lineColour] = secondLine(side);
-    TextShadow(middle, top + 40, Align::centre, Align::middle, dimmed ? pal::steel : lineColour,
+    // How he boxes, or who plays him while that is the question.
+    const bool assigning = state == "controllers" && controllerStateIndex == pads;
+    const auto [line, lineColour] =
+        assigning ? playedBy(side) : std::pair{style[int(fighterOf(side).boxingStyle)], pal::chalk};
+    LocSetFont(assigning ? Font::caps : Font::bodyBold);
+    TextShadow(middle, top + 41, Align::centre, Align::middle, dimmed ? pal::steel : lineColour,
                pal::ink, line, 1);
     if (!picking) return;
 

@@ -68,6 +68,7 @@ public:
     void onCreate() override;
     void onUpdate() override;
     void onDraw() override;
+    void onDrawScreen() override;
     void fields(Fields& f) override;
 
 private:
@@ -97,6 +98,7 @@ private:
     void drawContraband();
     void drawDrugs();
     void drawPads();
+    void drawPadPrompt(int side);
     KeyState& driver(int side);
 
     // rules.cpp
@@ -104,6 +106,7 @@ private:
     void changeRule(int row, int step);
     void startBout();
     void drawRules();
+    void drawArena(double left, double top, double height);
     void drawCard(double left, double top, double width, double height);
 
     bool isLoading() const;  // contraband or drugs
@@ -111,14 +114,14 @@ private:
     bool isPicking(int side) const;
     bool isHidden(int side) const;
     const Fighter& fighterOf(int side) const;
-    void drawBackdrop();
+    bool isPlayed(int side) const;  // by a player, not by the computer
     void drawHeroes();
     void drawFighters();
-    void drawFigure(int side, double x, double y);
+    void drawFigure(int side, double x, double y, double size = 2);
     void drawNames();
     void drawName(int side, double top);
-    std::pair<std::string, int> secondLine(int side) const;  // and its colour
-    void drawHeader(const std::string& title);               // markup
+    std::pair<std::string, int> playedBy(int side) const;  // in words, and their colour
+    void drawHeader(const std::string& title);             // markup
 
     TapAreas taps;
 };

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
+#include <vector>
 
 #include "data/bout.h"
 #include "data/career/people.h"
@@ -158,7 +160,7 @@ void oQuickGame::updatePads() {
 
 // ---- Drawing ----
 
-constexpr double boxLeft = 250, boxTop = 146, boxWidth = 300, boxHeight = 200;
+constexpr double boxLeft = 244, boxTop = 150, boxWidth = 312, boxHeight = 190;
 
 void oQuickGame::drawControllers() {
     drawFighters();
@@ -170,25 +172,49 @@ void oQuickGame::drawControllers() {
     drawNames();
 }
 
-// Under each name: what its player can press, or that he is done.
-void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
-    constexpr double top = 119, height = 26;
+// Under a boxer's name, side by side: what his player can press. A finger presses it too.
+namespace {
+struct Prompt {
+    std::string text;
+    std::optional<Verb> verb = {};
+    int colour = white;
+    bool framed = false;
+};
+}  // namespace
+
+static void drawUnderName(int side, const std::vector<Prompt>& prompts) {
+    constexpr double top = 122, height = 26, margin = 10, gap = 4;
     LocSetFont(Font::caps);
-    for (int side = 0; side <= chooser; ++side) {
-        const bool choosing = side == chooser;
-        const std::string text = Loc(choosing ? key : "UI_Quick_Ready", side);
-        const double middle = side == 0 ? 184 : canvasWidth - 184;
-        const double width = markupSize(text).width + 28, left = middle - width / 2;
-        DrawPanel(left, top, width, height);
-        TextShadowMarkup(middle, top + height / 2, Align::centre, Align::middle,
-                         choosing ? white : pal::lime, black, text, 1);
-        if (choosing) tapButton(ready, {left, top, left + width, top + height});
+    double all = -gap;
+    for (const Prompt& prompt : prompts) all += markupSize(prompt.text).width + 2 * margin + gap;
+    const double middle = side == 0 ? 156 : canvasWidth - 156;
+    double left = std::floor(std::max(8.0, std::min(middle - all / 2, canvasWidth - 8 - all)));
+    for (const auto& [text, verb, colour, framed] : prompts) {
+        const double width = markupSize(text).width + 2 * margin;
+        draw::stretched(verb ? sBoxButton : sBoxNew1, 0, left, top, width, height);
+        if (framed) draw::stretched(sBoxHi, 0, left - 2, top - 2, width + 4, height + 4);
+        TextShadowMarkup(left + margin, top + height / 2, Align::left, Align::middle, colour, black,
+                         text, 1);
+        if (verb) tapButton(*verb, {left, top, left + width, top + height});
+        left += width + gap;
     }
+}
+
+static void drawReady(int side) { drawUnderName(side, {{Loc("UI_Quick_Ready"), {}, pal::lime}}); }
+
+void oQuickGame::drawPrompts(int chooser, const char* key, Verb ready) {
+    if (chooser == 1) drawReady(0);
+    const std::string text = Loc(key, chooser);
+    constexpr std::string_view between = "   ";  // "Take" and "Ready"
+    const std::size_t at = text.find(between);
+    if (at == text.npos) return drawUnderName(chooser, {{text, ready}});
+    drawUnderName(chooser,
+                  {{text.substr(0, at), Verb::accept}, {text.substr(at + between.size()), ready}});
 }
 
 // What the cursor is on: its name, unless it stands above already, and what it is good for.
 static void drawDescription(const std::string& name, const std::string& text) {
-    constexpr double top = boxTop + 134, bottom = boxTop + boxHeight;
+    constexpr double top = boxTop + 132, bottom = boxTop + boxHeight;
     LocSetFont(Font::caps);
     if (!name.empty())
         TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name,
@@ -212,7 +238,7 @@ void oQuickGame::drawContraband() {
             draw::stretched(sBoxBlack, 0, x + 1, y + 1, cell - 2, cell - 2);
             draw::sprite(
                 sBlackStore, i, x + cell / 2, y + cell / 2,
-                {.tint = marked ? white : rgb(136, 136, 160), .alpha = choosing ? 1 : 0.5});
+                {.tint = marked ? white : rgb(165, 165, 185), .alpha = choosing ? 1 : 0.5});
             if (marked)
                 draw::sprite(sTick, 0, x + cell - 13, y + cell - 13, {.alpha = choosing ? 1 : 0.5});
             if (i == contrabandIndex[side] && (side == 0 || choosing))
@@ -236,7 +262,7 @@ static int rainbow() {
 }
 
 void oQuickGame::drawDrugs() {
-    constexpr double column = 132, rowHeight = 17, cell = 68;
+    constexpr double column = 140, rowHeight = 17, cell = 68;
     drawHeader(Loc("UI_Quick_HeaderChoosePeds"));
     DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
     for (int side : {0, 1}) {
@@ -250,11 +276,11 @@ void oQuickGame::drawDrugs() {
         TextShadow(left + column / 2, boxTop + 14, Align::centre, Align::middle, rainbow(), black,
                    nameOf(drug), 1);
         if (drug >= 0) {  // over the head of the one who takes it
-            const double middle = side == 0 ? 184 : canvasWidth - 184, top = boxTop + 6;
+            const double middle = side == 0 ? 188 : canvasWidth - 188, top = boxTop + 6;
             draw::stretched(sBoxBlack, 0, middle - cell / 2, top, cell, cell);
             draw::sprite(sPedStore, drug, middle, top + cell / 2, {.alpha = alpha});
         }
-        LocSetFont(Font::body);
+        LocSetFont(Font::bodyBold);
         for (int row = -1; row < 4; ++row) {
             const double y = boxTop + 26 + rowHeight * (row + 1);
             if (row == drug && side == pedState) DrawChosenRow(left, y, column, rowHeight);
@@ -271,7 +297,7 @@ void oQuickGame::drawDrugs() {
         drawDescription("", pedDescription[drug]);
     } else {  // what he leaves on the shelf
         for (int i = 0; i < 4; ++i) {
-            const double x = canvasWidth / 2 + 70 * (i - 1.5), y = boxTop + 164;
+            const double x = canvasWidth / 2 + 70 * (i - 1.5), y = boxTop + 158;
             draw::sprite(sPedStore, i, x, y, {.tint = rgb(136, 136, 160)});
             taps.add(i + 1, {x - 35, y - 32, x + 35, y + 32});
         }
@@ -279,10 +305,23 @@ void oQuickGame::drawDrugs() {
     drawPrompts(pedState, "UI_Quick_PressWhenReadyPeds", Verb::accept);
 }
 
+// The computer has a boxer until his player takes him: that is the first thing to press.
+void oQuickGame::drawPadPrompt(int side) {
+    const Verb outwards = side == 0 ? Verb::leftdpad : Verb::rightdpad;
+    const Prompt ready{Loc("UI_Quick_PressWhenReadyPeds", side), Verb::accept};
+    if (isPlayed(side)) return drawUnderName(side, {ready});
+    const bool lit = side == 0 && gameClock.frame / 20 % 3 != 0;
+    const Prompt take{Loc(side == 0 ? "UI_Quick_TakeLeft" : "UI_Quick_TakeRight", side), outwards,
+                      side == 0 ? pal::gold : white, lit};
+    drawUnderName(side, {take, ready});
+}
+
 void oQuickGame::drawPads() {
     const bool ready = p1ready && p2ready;
     drawHeader(ready ? Loc("UI_Quick_ReadyPrompt")
                      : LocF("UI_Quick_HeaderAssignController", p1ready ? 2 : 1));
+    if (p1ready) drawReady(0);
+    ready ? drawReady(1) : drawPadPrompt(p1ready);
     constexpr double middle = canvasWidth / 2, way = 66;
     DrawPanel(middleColumn, underRing, columnWidth, 108);
     const double bob = std::sin(gameClock.frame * 0.1) * 2;

@@ -116,26 +116,46 @@ static std::string roundTimeText() {
                            : LocF("UI_Quick_RoundTimeMinutes", seconds / 60);
 }
 
-// Who will go by these rules.
-void oQuickGame::drawCard(double left, double top, double width, double height) {
-    DrawPanel(left, top, width, height);
-    const double middle = left + width / 2, half = width / 2 - 3, floor = top + height - 25;
-    for (int side : {0, 1}) {
-        const double x = side == 0 ? left + 3 : middle;
-        pen.colour = pal::dusk;
-        draw::fill(rectangle(x, floor, half, 22));
-        pen.colour = side == 0 ? pal::scarlet : pal::azure;
-        draw::fill(rectangle(x, floor, half, 2));
-        pen.colour = white;
-        drawFigure(side, middle + (side == 0 ? -52 : 52), floor);
-        const std::string name = NameUpper(fighterOf(side).nameID);
-        SetFontToFit(name, half - 12);
-        TextShadowNameTicker(x + half / 2, floor + 6, half - 12, pal::white, pal::ink, name, true);
-    }
+// The ring of the chosen place, and the two in it.
+void oQuickGame::drawArena(double left, double top, double height) {
+    constexpr double sky = 24;  // of the picture, cut off
+    const double width = arenas->width;
+    DrawPanel(left, top, width + 6, height);
+    pen.colour = white;
+    draw::part(arenas, arenaIndex, {0, sky, width, sky + height - 6}, left + 3, top + 3);
+    for (int side : {0, 1})
+        drawFigure(side, left + 3 + width / 2 + (side == 0 ? -30 : 30), top + height - 20, 1);
 }
 
+// Who will go by these rules, and who plays them.
+void oQuickGame::drawCard(double left, double top, double width, double height) {
+    const double middle = left + width / 2;
+    DrawPanel(left, top, width, height);
+    const bool watching = !isPlayed(0) && !isPlayed(1);
+    const double each = (height - (watching ? 36 : 0)) / 2;
+    for (int side : {0, 1}) {
+        const double y = top + each * side;
+        draw::stretched(side == 0 ? sBoxNewTitleRed : sBoxNewTitleBlue, 0, left, y, width, 22);
+        LocSetFont(Font::caps);
+        TextShadowNameTicker(middle, y + 3, width - 12, pal::white, pal::ink,
+                             NameUpper(fighterOf(side).nameID), true);
+        const auto [who, colour] = playedBy(side);
+        SetFontToFit(who, width - 12);
+        TextShadow(middle, y + 11 + each / 2, Align::centre, Align::middle, colour, pal::ink, who,
+                   1);
+    }
+    if (!watching) return;
+    draw::stretched(sBoxBlack, 0, left, top + 2 * each, width, 36);
+    LocSetFont(Font::body);
+    pen.halign = pen.valign = Align::centre;
+    pen.colour = pal::lemon;
+    draw::markup(middle, top + height - 20, Loc("UI_Quick_OnlyWatching"), {.width = width - 8});
+}
+
+// All that is read lies above the thumbs, or between them.
 void oQuickGame::drawRules() {
-    constexpr double top = 42, foot = 376, gap = 12, listLeft = 354, rowHeight = 22;
+    constexpr double top = 38, topHeight = 128, margin = 8, gap = 6;
+    constexpr double listLeft = 196, listTop = 170, listWidth = 408, rowHeight = 18;
     const int knockdowns = tuning.currentPreset, blood = tuning.currentBloodPreset;
     struct {
         std::string value, description;
@@ -152,23 +172,27 @@ void oQuickGame::drawRules() {
     drawNames();
     drawHeader(Loc("UI_Quick_HeaderBoutOptions"));
 
-    DrawPanel(16, top, arenas->width + 6, arenas->height + 6);
-    draw::sprite(arenas, arenaIndex, 19, top + 3);
-    const double cardTop = top + arenas->height + 6 + gap;
-    drawCard(16, cardTop, arenas->width + 6, foot - cardTop);
+    const double arenaLeft = (canvasWidth - arenas->width - 6) / 2;
+    const double sideWidth = arenaLeft - gap - margin, noteLeft = canvasWidth - margin - sideWidth;
+    drawCard(margin, top, sideWidth, topHeight);
+    drawArena(arenaLeft, top, topHeight);
+    DrawPanel(noteLeft, top, sideWidth, topHeight, Loc("UI_Quick_HeaderDescription"));
+    LocSetFont(Font::body);
+    TextShadowExt(noteLeft + 10, top + 28, Align::left, Align::top, pal::chalk, pal::ink,
+                  texts[quickIndex].description, 16, sideWidth - 20, 1);
 
-    constexpr double listWidth = canvasWidth - 16 - listLeft, valueLeft = listLeft + 160;
+    constexpr double valueLeft = listLeft + 170;
     constexpr double valueMiddle = (valueLeft + listLeft + listWidth) / 2;
-    DrawPanel(listLeft, top, listWidth, 6 + rows * rowHeight);
+    DrawPanel(listLeft, listTop, listWidth, 6 + rows * rowHeight);
     for (int row = 0; row < rows; ++row) {
-        const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
+        const double y = listTop + 3 + rowHeight * row, middle = y + rowHeight / 2 + 1;
         const bool chosen = row == quickIndex;
-        if (chosen) DrawChosenRow(listLeft + 3, y, listWidth - 6, rowHeight);
+        if (chosen) DrawChosenRow(listLeft + 3, y - 1, listWidth - 6, rowHeight + 2);
         LocSetFont(Font::caps);
-        TextShadow(listLeft + 16, middle, Align::left, Align::middle, RowColour(chosen), black,
-                   quick[row], 1);
+        TextShadow(listLeft + 16, middle, Align::left, Align::middle, chosen ? highlight : pal::fog,
+                   black, quick[row], 1);
         const std::string value = chosen ? "< " + texts[row].value + " >" : texts[row].value;
-        SetFontToFit(value, listWidth - 168);
+        SetFontToFit(value, listWidth - 178);
         TextShadow(valueMiddle, middle, Align::centre, Align::middle, RowColour(chosen), black,
                    value, 1);
         taps.add(3 * row, {listLeft, y, valueLeft, y + rowHeight});
@@ -176,17 +200,13 @@ void oQuickGame::drawRules() {
         taps.add(3 * row + 2, {valueMiddle, y, listLeft + listWidth, y + rowHeight});
     }
 
-    constexpr double noteTop = top + 6 + rows * rowHeight + gap, bellHeight = 36;
-    constexpr double bellTop = foot - bellHeight;
-    DrawPanel(listLeft, noteTop, listWidth, bellTop - gap - noteTop,
-              Loc("UI_Quick_HeaderDescription"));
-    LocSetFont(Font::body);
-    TextShadowExt(listLeft + 10, noteTop + 30, Align::left, Align::top, pal::chalk, pal::ink,
-                  texts[quickIndex].description, 16, listWidth - 20, 1);
-
-    draw::stretched(sBoxButton, 0, listLeft, bellTop, listWidth, bellHeight);
+    constexpr double bellWidth = 196, bellHeight = 44, bellTop = 336;
+    constexpr double bellLeft = (canvasWidth - bellWidth) / 2;
+    const std::string start = Loc("UI_Quick_StartBout");
+    draw::stretched(sBoxButton, 0, bellLeft, bellTop, bellWidth, bellHeight);
     LocSetFont(Font::caps);
-    TextShadowMarkup(listLeft + listWidth / 2, bellTop + bellHeight / 2, Align::centre,
-                     Align::middle, pal::gold, black, Loc("UI_Quick_StartBout"), 1);
-    tapButton(Verb::accept, {listLeft, bellTop, listLeft + listWidth, bellTop + bellHeight});
+    if (markupSize(start).width > bellWidth - 12) LocSetFont(Font::bodyBold);
+    TextShadowMarkup(canvasWidth / 2, bellTop + bellHeight / 2, Align::centre, Align::middle,
+                     pal::gold, black, start, 1);
+    tapButton(Verb::accept, {bellLeft, bellTop, bellLeft + bellWidth, bellTop + bellHeight});
 }

@@ -176,9 +176,8 @@ void oQuickGame::drawSkills() {
     for (int i = 0; i < 6; ++i) {
         const double y = underRing + 4 + rowHeight * i, middle = y + rowHeight / 2;
         const int mine = fighterOf(0).skill[i], his = fighterOf(1).skill[i];
-        drawPips(canvasWidth / 2 - 22, middle - 5, -1, mine,
-                 mine >= his ? pal::scarlet : pal::maroon);
-        drawPips(canvasWidth / 2 + 22, middle - 5, 1, his, his >= mine ? pal::azure : pal::navy);
+        drawPips(canvasWidth / 2 - 22, middle - 5, -1, mine, mine >= his ? pal::coral : pal::red);
+        drawPips(canvasWidth / 2 + 22, middle - 5, 1, his, his >= mine ? pal::sky : pal::blue);
         TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, pal::chalk, pal::ink,
                    LocSkillShort(i), 1);
     }
@@ -191,12 +190,12 @@ void oQuickGame::drawBracket(int side) {
     const bool picking = isPicking(side);
     const int now = currentBracket[side];
     LocSetFont(Font::caps);
-    TextShadowMarkup(middle, top + 9, Align::centre, Align::middle, picking ? white : pal::steel,
+    TextShadowMarkup(middle, top + 9, Align::centre, Align::middle, picking ? white : pal::mist,
                      black,
                      Icon(Verb::buttonL1, side) + "  " + asTyped(bracket[now]) + "  " +
                          Icon(Verb::buttonR1, side));
     LocSetFont(Font::small);
-    TextShadow(middle, top + 26, Align::centre, Align::middle, picking ? pal::gold : pal::steel,
+    TextShadow(middle, top + 26, Align::centre, Align::middle, picking ? pal::gold : pal::mist,
                black,
                std::to_string(quickPick(side) - bracketBottom[now] + 1) + "/" +
                    std::to_string(bracketTop[now] - bracketBottom[now] + 1),
