@@ -346,17 +346,27 @@ static std::vector<OptionRow> gameRowsOf(const OptionPages& pages,
     return rows;
 }
 
-static void placeTaps(TapAreas& taps, int rows) {
+static double shareOf(OptionPage page, int row) {
+    if (page == OptionPage::graphics) return GfxMenuFilled(row);
+    if (page == OptionPage::audio) return 0.5;  // a slider always has both its halves
+    const Choice& choice = page == OptionPage::display ? displayRows[row] : gameRows[row];
+    return double(choice.now()) / choice.last();
+}
+
+// A value that can move only one way does so wherever its bar is tapped.
+static void placeTaps(TapAreas& taps, OptionPage page, int rows) {
     taps.clear();
     for (int i = 0; i < rows; ++i) {
         const auto& [label, bar] = OptionRowPlace(i, rows);
+        const Rect place{bar.left, label.top, bar.right + 20, label.bottom};
+        const double share = shareOf(page, i), middle = (bar.left + bar.right) / 2;
         addRow(taps, i, label);
-        addValue(taps, i, {bar.left, label.top, bar.right + 20, label.bottom});
+        addValue(taps, i, place, share <= 0 ? place.left : share >= 1 ? place.right : middle);
     }
 }
 
 void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::string> labels) {
-    placeTaps(pages.taps, page == OptionPage::graphics ? GfxMenuCount : int(labels.size()));
+    placeTaps(pages.taps, page, page == OptionPage::graphics ? GfxMenuCount : int(labels.size()));
     switch (page) {
         case OptionPage::display:
             return DrawOptionPage(Loc("UI_Pause_HeaderDisplay"), rowsOf(displayRows, labels),

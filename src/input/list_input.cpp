@@ -24,10 +24,9 @@ enum Area { onRow, onLower, onHigher, areas };
 
 void addRow(TapAreas& taps, int row, const Rect& place) { taps.add(row * areas + onRow, place); }
 
-void addValue(TapAreas& taps, int row, const Rect& place) {
-    const double middle = (place.left + place.right) / 2;
-    taps.add(row * areas + onLower, {place.left, place.top, middle, place.bottom});
-    taps.add(row * areas + onHigher, {middle, place.top, place.right, place.bottom});
+void addValue(TapAreas& taps, int row, const Rect& place, double split) {
+    taps.add(row * areas + onLower, {place.left, place.top, split, place.bottom});
+    taps.add(row * areas + onHigher, {split, place.top, place.right, place.bottom});
 }
 
 void ListInput::touch(const TapAreas& taps) {

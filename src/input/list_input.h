@@ -38,5 +38,5 @@ void moveWindow(const ListWindow& list, const KeyState& keys, ListInput& input);
 void holdInWindow(const ListWindow& list);  // after rows have been taken out
 
 void addRow(TapAreas& taps, int row, const Rect& place);
-// Two halves, the left one for a lower value and the right one for a higher.
-void addValue(TapAreas& taps, int row, const Rect& place);
+// Left of x = `split` for a lower value, right of it for a higher.
+void addValue(TapAreas& taps, int row, const Rect& place, double split);

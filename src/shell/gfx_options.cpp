@@ -164,7 +164,7 @@ static std::string valueText(int row) {
     return value == 1 ? "< " + Loc("UI_Options_GfxLow") + " >" : "< " + Loc("UI_Options_GfxHigh");
 }
 
-static double filled(int row) {
+double GfxMenuFilled(int row) {
     const Option& option = options[std::size_t(row)];
     if (!option.value) return row == renderer && GfxOnVulkan();
     return double(settings.*option.value - option.lowest) / (option.highest - option.lowest);
@@ -193,7 +193,7 @@ static void drawRendererInfo() {
 void GfxMenuDraw(int selected) {
     std::vector<OptionRow> rows;
     for (int row = 0; row < GfxMenuCount; ++row)
-        rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), filled(row)});
+        rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), GfxMenuFilled(row)});
     DrawOptionPage(Loc("UI_Pause_HeaderGraphics"), rows, selected);
     if (selected == renderer && gfx.gfxRendererInfo) drawRendererInfo();
     LocSetFont(Font::caps);
