@@ -201,6 +201,7 @@ static void drawLesson(TapAreas& ready) {
     constexpr double width = 693, height = 393;
     constexpr double left = (canvasWidth - width) / 2, top = (canvasHeight - height) / 2;
     draw::stretched(sBoxBlack, 0, left, top, width, height);
+    draw::stretched(sBoxNewTitleRed, 0, left + 3, top + 15, width - 6, 26);
     LocSetFont(Font::body);
     pen.colour = white;
     pen.halign = Align::centre;
@@ -213,8 +214,10 @@ static void drawLesson(TapAreas& ready) {
     for (const char* step : {"1", "2", "3"})
         text += Loc("UI_CornerGame_InstrStep" + std::string(step)) + "\n\n";
     text += Loc("UI_CornerGame_InstrStep4") + "\n";
-    for (const char* zone : {"Green", "Red", "Blue"})
-        text += std::string(12, ' ') + Loc("UI_CornerGame_InstrZone" + std::string(zone)) + "\n";
+    for (const auto& [zone, colour] :
+         {std::pair{"Green", "[c_green]"}, {"Red", "[c_red]"}, {"Blue", "[c_blue]"}})
+        text += std::string(12, ' ') + colour + Loc("UI_CornerGame_InstrZone" + std::string(zone)) +
+                "[/c]\n";
     text += "\n" + Loc("UI_CornerGame_InstrStep5") + "\n\n" + std::string(thumbs ? 64 : 80, ' ') +
             Loc("UI_CornerGame_InstrGoodLuck");
     pen.halign = Align::left;

@@ -18,6 +18,7 @@
 #include "shell/flash.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 void oTot::onCreate() {
     sound::play(Announcer_Talking, {.loop = true, .gain = 0.65 * settings.commentaryVol});
@@ -53,32 +54,38 @@ void oTot::onDraw() {
     }
     pen.colour = white;
     pen.alpha = 1;
-    draw::sprite(TaleOfTape, 0, 400, 24, {.xscale = 2, .yscale = 2});
-    constexpr double nameWidth = 300;
+    draw::sprite(TaleOfTape, 0, 400, 40);
+    // The names stand above the thumbs, all else between them.
+    constexpr double band = 280, bandHeight = 38, nameWidth = 216, boxWidth = 102, boxTop = 322;
     const FighterRef fighters[] = {people.fighterPlayer, people.fighterOpponent};
     const char* const styles[] = {"UI_Style_Balanced", "UI_Style_Slick", "UI_Style_Bully"};
     for (int side : {0, 1}) {
         const Fighter& fighter = *fighters[side];
-        draw_char_pose(2, fighter, pose[side], side == 0 ? 190 : 610, 332);
-        draw::stretched(side == 0 ? sTapeTitleRed : sTapeTitleBlue, 0, 400 * side, 330, 400, 44);
+        draw_char_pose(2, fighter, pose[side], side == 0 ? 228 : 572, band + 18);
+        draw::stretched(side == 0 ? sTapeTitleRed : sTapeTitleBlue, 0, 400 * side, band, 400,
+                        bandHeight);
         LocSetFont(Font::large);
-        const double spare = std::max(0.0, nameWidth - textSize(fighter.nameID).width);
-        TextScrollFit(side == 0 ? 40 : 760 - nameWidth + spare, 340, nameWidth, white,
-                      fighter.nameID);
+        if (textSize(fighter.nameID).width > nameWidth) LocSetFont(Font::caps);
+        const auto [width, height] = textSize(fighter.nameID);
+        TextScrollFit(side == 0 ? 388 - std::min(width, nameWidth) : 412,
+                      band + 2 + std::floor((bandHeight - height) / 2), nameWidth, white,
+                      fighter.nameID, black);
         if (showStuffTimer > 0) continue;
-        const double edge = side == 0 ? 40 : 760;
+        const double edge = side == 0 ? 398 - boxWidth + 8 : 402 + boxWidth - 8;
         const Align align = side == 0 ? Align::left : Align::right;
-        draw::stretched(sBoxBlack, 0, side == 0 ? 28 : 612, 380, 160, 56);
-        LocSetFont(Font::caps);
-        Text(edge, 387, align, Align::top, pal::gold, Loc(styles[int(fighter.boxingStyle)]));
+        const std::string style = Loc(styles[int(fighter.boxingStyle)]);
+        draw::stretched(sBoxBlack, 0, side == 0 ? 398 - boxWidth : 402, boxTop, boxWidth, 54);
+        SetFontToFit(style, boxWidth - 12);
+        Text(edge, boxTop + 5, align, Align::top, pal::gold, style);
         LocSetFont(Font::large);
-        Text(edge, 404, align, Align::top, white, heightText(fighter.height));
+        Text(edge, boxTop + 21, align, Align::top, white, heightText(fighter.height));
     }
-    draw::stretched(sBoxBlack, 0, 370, 332, 60, 40);
+    draw::stretched(sBoxBlack, 0, 372, band - 32, 56, 32);
     LocSetFont(Font::caps);
-    Text(400, 344, Align::centre, Align::top, pal::gold, Loc("HUD_Versus"));
-    Text(400, 400, Align::centre, Align::top, pal::gold,
-         LocF("UI_Tot_TonightsJudge", tables.judges[bout.thisJudge].nameID));
+    Text(400, band - 15, Align::centre, Align::middle, pal::gold, Loc("HUD_Versus"));
+    TextShadowExt(400, 386, Align::centre, Align::top, pal::gold, black,
+                  LocF("UI_Tot_TonightsJudge", "\n" + tables.judges[bout.thisJudge].nameID), 18,
+                  220);
 }
 
 void oTot::fields(Fields& f) {

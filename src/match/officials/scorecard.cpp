@@ -15,6 +15,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "input/touch_pad.h"
 #include "match/control.h"
 #include "match/officials/judges.h"
 #include "match/screens/stats_report.h"
@@ -69,8 +70,17 @@ void Score_Round_Predicted(oRoundPoints& card) {
 // ---- The strip ----
 
 constexpr double rowHeight = 22, stripTop = canvasHeight - 4 * rowHeight;
-constexpr double nameX = 16, nameWidth = 160, lastColumn = 700, columnWidth = 44,
+constexpr double nameX = 16, nameWidth = 160, lastColumn = 700, columnWidth = 44, narrowColumn = 27,
                  totalX = canvasWidth - 44;
+
+// With the pad on the screen, eight rounds stand between its d-pad and its right stick, and the
+// rest beyond the stick.
+static double columnOf(int round, int rounds) {
+    if (!TouchIsSeen()) return lastColumn - (rounds - 1 - round) * columnWidth;
+    constexpr int between = 8;
+    if (round >= between) return 612 + (round - between) * narrowColumn;
+    return canvasWidth / 2 + (round - (std::min(rounds, between) - 1) / 2.0) * narrowColumn;
+}
 
 // What the viewers may see now: nothing while a film runs, or the cut-man works.
 static bool isShown(const oControl& control) {
@@ -117,7 +127,8 @@ void oRoundPoints::onDrawScreen() {
     write(totalX, 1, Align::centre, white, Loc("UI_Score_Total"));
     const int rounds = control->numberOfRounds;
     for (int round = 0; round < rounds; ++round) {
-        const double x = lastColumn - (rounds - 1 - round) * columnWidth;
+        const double x = std::floor(columnOf(round, rounds));
+        draw::stretched(sBoxRow, 0, x - 12, stripTop + rowHeight, 25, 3 * rowHeight);
         write(x, 1, Align::centre, white, std::to_string(round + 1));
         const bool scored =
             rows[0].rounds[round] != notScored && rows[1].rounds[round] != notScored;

@@ -49,7 +49,8 @@ std::string cornerAdvice(const oControl& control, int side) {
 }
 
 void DrawCornerMan(oControl& control) {
-    constexpr double top = 58, margin = 32, width = adviceWidth + 2 * margin, breath = 28;
+    // A message about the other corner's bucket passes above them.
+    constexpr double top = 132, margin = 32, width = adviceWidth + 2 * margin, breath = 28;
     double height = 0;  // both have as much to say as the one who says more
     LocSetFont(Font::body);
     for (int side : {0, 1}) {
@@ -65,7 +66,7 @@ void DrawCornerMan(oControl& control) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4, foot = top + height;
 
         // The trainers lean in from the sides, and the words come out of their mouths.
-        const double edge = side == 0 ? 56 : GUIWidth - 56, inwards = side == 0 ? 1 : -1;
+        const double edge = side == 0 ? 32 : GUIWidth - 32, inwards = side == 0 ? 1 : -1;
         draw::sprite(sTrainers, control.trainer[side], edge, 336, {.xscale = 1.25, .yscale = 1.25});
         draw::stretched(sBoxNew1, 0, left, top, width, height);
         pen.colour = pal::ink;
@@ -73,8 +74,7 @@ void DrawCornerMan(oControl& control) {
         pen.colour = side == 0 ? pal::red : pal::blue;
         draw::fill(rectangle(left, foot - 3, width, 3));
         const double tail = side == 0 ? left : left + width;
-        draw::fill(
-            triangle(tail, foot - 1, tail + inwards * 28, foot - 1, tail - inwards * 8, foot + 24));
+        draw::fill(triangle(tail, foot - 24, tail, foot, tail - inwards * 18, foot + 4));
         pen.colour = white;
 
         LocSetFont(Font::body);

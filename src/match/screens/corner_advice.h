@@ -5,7 +5,7 @@
 
 class oControl;
 
-constexpr double adviceWidth = 224, adviceHeight = 96;        // the room that a text has
+constexpr double adviceWidth = 196, adviceHeight = 112;       // the room that a text has
 std::string cornerAdvice(const oControl& control, int side);  // the text's key
 
 void DrawCornerMan(oControl& control);

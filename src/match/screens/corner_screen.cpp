@@ -25,7 +25,7 @@
 #include "text/draw_text.h"
 #include "text/labels.h"
 
-constexpr double contentTop = 58;
+constexpr double contentTop = 42;
 
 static void drawPanel(double x, double y, double width, double height, Sprite title,
                       std::string_view text, Align align = Align::left) {
@@ -95,7 +95,7 @@ static void drawDetail(int item, double x, double y, double width, double height
 }
 
 static void drawBag(const oControl& control) {
-    constexpr double left = 116, wrap = 216, cell = 64;
+    constexpr double left = 142, wrap = 216, cell = 64;
     drawPanel(left, contentTop, 4 * cell + 16, 2 * cell + 38, sBoxNewTitleRed,
               Loc("UI_Corner_InventoryHeader"));
     inventoryDrawCorner(control.inventoryIndex, {left + 8, contentTop + 30, cell, 4});
@@ -103,14 +103,17 @@ static void drawBag(const oControl& control) {
     const int item = control.inventoryIndex < int(bag.size()) ? bag[control.inventoryIndex] : -1;
     const double right = left + 4 * cell + 28;
     drawDetail(item, right, contentTop, wrap + 20, 112, wrap);
-    drawStatus(*control.p1, right, contentTop + 120, wrap + 20, sBoxNewTitleRed);
+    drawStatus(*control.p1, right, contentTop + 120, wrap, sBoxNewTitleRed);
 }
 
 static void drawKit(const oControl& control, int side) {
-    constexpr double cell = 56, wrap = 164, width = 2 * cell + wrap + 40;
-    const double left = side == 0 ? 400 - 6 - width : 400 + 6;
+    constexpr double cell = 56, wrap = 164, width = 2 * cell + 16, statusWidth = 200;
+    const auto beside = [side](double fromMiddle, double wide) {  // mirrored for the two corners
+        return side == 0 ? 400 - fromMiddle - wide : 400 + fromMiddle;
+    };
+    const double left = beside(4, width);
     const std::vector<int>& kit = control.inventoryItemsQP[side];
-    drawPanel(left, contentTop, 2 * cell + 16, 2 * cell + 38, titleOf(side),
+    drawPanel(left, contentTop, width, 2 * cell + 38, titleOf(side),
               Loc("UI_Corner_InventoryHeaderShort"));
     for (int slot = 0; slot < 4; ++slot) {
         const double x = left + 8 + slot % 2 * cell, y = contentTop + 30 + slot / 2 * cell;
@@ -121,8 +124,9 @@ static void drawKit(const oControl& control, int side) {
         if (slot == control.inventoryQPIndex[side]) draw::stretched(sBoxHi, 0, x, y, cell, cell);
     }
     const int chosen = inventoryGetItemQuickplay(control.inventoryQPIndex[side], kit);
-    drawDetail(chosen, left + 2 * cell + 20, contentTop, wrap + 20, 2 * cell + 38, wrap);
-    drawStatus(control.boxerOf(side), left, contentTop + 2 * cell + 44, width, titleOf(side));
+    drawDetail(chosen, beside(width + 8, wrap + 20), contentTop, wrap + 20, 124, wrap);
+    drawStatus(control.boxerOf(side), beside(4, statusWidth), contentTop + 2 * cell + 44,
+               statusWidth, titleOf(side));
 }
 
 // ---- The round in figures ----
@@ -154,7 +158,7 @@ static std::array<PunchRow, 10> punchesOf(const pBoxer& boxer) {
 // Bars grow from the middle of the screen: dark for what was thrown, bright for what landed, and
 // both men's on the same scale.
 static void drawRound(const oControl& control) {
-    constexpr double width = 288, step = 19, height = 10 * step + 32, inside = width - 12;
+    constexpr double width = 248, step = 20, height = 10 * step + 32, inside = width - 12;
     const std::array<PunchRow, 10> rows[] = {punchesOf(*control.p1), punchesOf(*control.p2)};
     for (int side : {0, 1}) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4;
@@ -212,7 +216,7 @@ static std::string clockText(const oControl& control) {
 }
 
 static void drawClock(const oControl& control) {
-    const double y = TouchIsSeen() ? lowBandTop - 46 : 2;
+    const double y = TouchIsSeen() ? lowBandTop - 20 : 2;
     draw::stretched(sBoxBlack, 0, 360, y, 80, 44);
     LocSetFont(Font::large);
     const bool soon = control.cornerTimeMinutes == 0 && control.cornerTimeSeconds <= 5;
@@ -220,15 +224,21 @@ static void drawClock(const oControl& control) {
                clockText(control));
 }
 
+// In the upper corners, where no thumb lies.
 static void drawHints(const oControl& control) {
-    constexpr double y = lowBandTop + 6;
+    constexpr double y = 7, margin = 10, height = 30, gauge = 24, right = GUIWidth - margin - gauge;
+    const std::string tabs = Loc("UI_Nav_NavigateCornerTabs"), skip = Loc("UI_Nav_SkipCorner");
     LocSetFont(Font::caps);
-    TextShadowMarkup(24, y, Align::left, Align::top, white, pal::ink,
-                     Loc("UI_Nav_NavigateCornerTabs"));
+    const double skipLeft = right - markupSize(skip).width - margin;
+    draw::stretched(sBoxNew1, 0, 0, 0, markupSize(tabs).width + 2 * margin, height);
+    draw::stretched(sBoxNew1, 0, skipLeft, 0, GUIWidth - skipLeft, height);
+    TextShadowMarkup(margin, y, Align::left, Align::top, white, pal::ink, tabs);
+    TextShadowMarkup(right, y, Align::right, Align::top, white, pal::ink, skip);
+    TapStartPrompt(right, y, Align::right, skip);
     const double wobble = std::sin(control.skipCorner) * control.skipCorner / 100;
-    TextShadowMarkup(752, y, Align::right, Align::top, white, pal::ink, Loc("UI_Nav_SkipCorner"));
-    TapStartPrompt(752, y, Align::right, Loc("UI_Nav_SkipCorner"));
-    Draw_Pie(768, y + 9 + wobble, control.skipCorner, 100, white, 8, 1);
+    pen.colour = pal::slate;
+    draw::fill(circle(right + 16, y + 8, 8));
+    Draw_Pie(right + 16, y + 8 + wobble, control.skipCorner, 100, white, 8, 1);
 }
 
 void drawCorner(oControl& control) {

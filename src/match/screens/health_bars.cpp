@@ -157,7 +157,7 @@ static void drawFigure(oControl& control, int side, double x) {
         }
     }
 
-    draw::stretched(sHeartPanel, 0, x - 1, top, 30, panelHeight);
+    draw::stretched(sHeartPanel, 0, x - 2, top - 5, 32, panelHeight + 10);
     const double y = top - 3;
     draw::sprite(sInjuryBase, 0, x, y);
     for (const Part& part : parts) {
@@ -182,9 +182,12 @@ static void drawStamina(const pBoxer& boxer, double x, double y) {
     share(sStaminaBright, boxer.maxStamina);
     share(sStaminaDark, boxer.stamina);
     draw::sprite(sStaminaOutline, 0, x, y);
+    const KeepPen kept;
+    const std::string label = Loc("HUD_Stamina");
     LocSetFont(Font::ringside);
-    TextShadow(x + std::floor(barWidth / 2), y + barHeight / 2 + 1, Align::centre, Align::middle,
-               white, black, Loc("HUD_Stamina"), 1);
+    const double size = textSize(label).height > barHeight ? 0.75 : 1;  // eastern signs are taller
+    pen.transform = placed(x + std::floor(barWidth / 2), y + barHeight / 2 + 1, 0, size, size);
+    TextShadow(0, 0, Align::centre, Align::middle, white, black, label, 1);
 }
 
 static void drawFrame(double x, double y, double width, double height) {

@@ -126,7 +126,7 @@ static void drawFoulCard(const oControl& control) {
         LocF(costs ? "UI_Fight_PointDeduction" : "UI_Fight_Warning", control.warningName);
 
     // As large as the line allows.
-    constexpr double top = 116, height = 44;
+    constexpr double top = 84, height = 44;  // above the referee's head
     LocSetFont(Font::ringside);
     const double size = markupSize(text).width * 2 < canvasWidth - 40 ? 2 : 1;
     const double width = markupSize(text).width * size + 48, x = (canvasWidth - width) / 2;
@@ -139,7 +139,7 @@ static void drawFoulCard(const oControl& control) {
     draw::markup(canvasWidth / 2, top + height / 2, text, {.xscale = size, .yscale = size});
 }
 
-// The button that gets him up hops, and a word circles it.
+// The button that gets him up hops, and a finger circles it.
 static void drawGetupPrompt(oControl& control, int side) {
     constexpr int accept = 2, up = 5;
     if (--control.alphaTick <= 0) {
@@ -164,6 +164,11 @@ static void drawGetupPrompt(oControl& control, int side) {
     pen.colour = white;
     IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
     IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);
+    const std::string words = Loc(locked ? "HUD_GetupPush" : "HUD_GetupMash");
+    LocSetFont(Font::caps);
+    const double width = textSize(words).width + 16, left = side == 0 ? x + 76 : x - 12 - width;
+    draw::stretched(sBoxBlack, 0, left, y + 19, width, 26);
+    TextShadow(left + 8, y + 33, Align::left, Align::middle, pal::lemon, black, words, 1);
     if (locked) return;
     const double turn = 150 * seconds() * std::numbers::pi / 180;
     draw::sprite(sMASH, gameClock.milliseconds() / 10, x + 32 + 32 * std::cos(turn),

@@ -134,7 +134,7 @@ void DrawWinner(oControl& control, double height, int winType, bool round) {
     const bool spar = SparActive();
     if (control.outroState == OutroState::result) drawTopBanner(control, 0.1);
 
-    const double left = spar ? 60 : 110, width = canvasWidth - 2 * left;
+    const double left = spar ? 60 : 146, width = canvasWidth - 2 * left;
     const bool fined = spar && !round && brokePartner(control);
     const double head = height - 54, headHeight = fined ? 55 : 35, names = head + headHeight,
                  rows = names + 23, foot = rows + rowCount * rowHeight + 2;

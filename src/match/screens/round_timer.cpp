@@ -14,7 +14,7 @@
 constexpr double centre = canvasWidth / 2;
 
 // Below the touch gamepad's buttons, if they are there.
-static double clockTop() { return TouchIsSeen() ? 40 : 6; }
+static double clockTop() { return TouchIsSeen() ? 37 : 6; }
 
 static std::string twoDigits(int number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
@@ -24,7 +24,7 @@ static void drawCard(const oControl& control, double top) {
     const double height = control.roundCardY;
     const double out = (height - control.initYCard) / (control.maxYCard - control.initYCard);
     if (num::le(height, 0.5)) return;
-    draw::stretched(sRoundCard, 0, centre - 32, top + 32, 64, height);
+    draw::stretched(sRoundCard, 0, centre - 32, top + 20, 64, height);
     LocSetFont(Font::caps);
     Text(centre, top + 0.6 * height, Align::centre, Align::middle, black, Loc("HUD_RoundLabel"));
     if (num::le(num::clamp(out, 0, 1), 0.2)) return;

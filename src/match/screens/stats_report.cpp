@@ -18,6 +18,7 @@
 #include "match/officials/scorecard.h"
 #include "shell/film.h"
 #include "shell/flash.h"
+#include "shell/menu_nav.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
 #include "text/letters.h"
@@ -32,9 +33,11 @@ std::string CompuPercent(double part, double whole) {
 // ---- The page ----
 
 constexpr double left = 56, right = canvasWidth - left, middle = canvasWidth / 2;
+constexpr double tableLeft = 180;  // the figures stand between the thumbs
 
 static void write(double x, double y, Align align, const std::string& text) {
-    Text(x, y, align, Align::top, phosphor, text);
+    for (int pass = 0; pass < 2; ++pass)  // thin letters wouldn't outlast the tube's lines
+        Text(x + 0.5 * pass, y, align, Align::top, phosphor, text);
 }
 
 static void rule(double y, double from = left, double to = right) {
@@ -50,16 +53,18 @@ static void DrawCompuStats(const oControl& control, const CompuTotals& t, double
     constexpr double rowHeight = 15;
     const double rows = top + 24, sums = rows + 8 * rowHeight + 6;
     for (int side : {0, 1}) {
-        const double from = side == 0 ? left : middle + 14, to = side == 0 ? middle - 14 : right;
+        const double from = side == 0 ? tableLeft : middle + 8,
+                     to = side == 0 ? middle - 8 : canvasWidth - tableLeft;
         const double landed = t.jabs[side] + t.straights[side] + t.hooks[side] + t.uppercuts[side];
         const double thrown = t.jabsThrown[side] + t.straightsThrown[side] + t.hooksThrown[side] +
                               t.uppercutsThrown[side];
         const auto row = [&](double y, const char* key, double part, double whole) {
             write(from, y, Align::left, Loc(key));
-            write(to - 50, y, Align::right, counted(part, whole));
+            write(to - 38, y, Align::right, counted(part, whole));
             write(to, y, Align::right, CompuPercent(part, whole));
         };
-        write(from, top, Align::left, control.boxerOf(side).fighter->nameID);
+        write(from, top, Align::left,
+              NameTickerText(control.boxerOf(side).fighter->nameID, to - from));
         rule(top + 18, from, to);
         struct Line {
             const char* key;
@@ -80,7 +85,7 @@ static void DrawCompuStats(const oControl& control, const CompuTotals& t, double
         rule(sums - 2, from, to);
         row(sums + 2, "UI_Compu_TotalPunches", landed, thrown);
         write(from, sums + 2 + rowHeight, Align::left, Loc("UI_Compu_TotalKD"));
-        write(to - 50, sums + 2 + rowHeight, Align::right, std::to_string(int(t.knockdowns[side])));
+        write(to - 38, sums + 2 + rowHeight, Align::right, std::to_string(int(t.knockdowns[side])));
     }
     pen.colour = phosphor;
     draw::fill(rectangle(middle, top, 1, sums + 2 * rowHeight + 4 - top));
@@ -98,40 +103,41 @@ static void DrawCompuNormal(const oControl& control, int page) {
     draw::stretched(sCompubruiseBG, 0, 0, 0, canvasWidth, canvasHeight);
     LocSetFont(Font::title);
     const std::string title = Loc("UI_Compu_Title");
-    Text(middle, 58, Align::centre, Align::middle, phosphor, title);
+    Text(middle, 60, Align::centre, Align::middle, phosphor, title);
     const double beside = textSize(title).width / 2 + 34;
     const auto turn = [&](int button, double x, bool more) {
         pen.alpha = more ? 1 : 0.35;
         pen.halign = Align::centre;
-        draw::markup(x, 50, IconSprite(button));
+        draw::markup(x, 52, IconSprite(button));
         pen.alpha = 1;
     };
     LocSetFont(Font::caps);
     turn(leftShoulder, middle - beside, page > 0);
     turn(rightShoulder, middle + beside, page < CompuRoundsFought());
-    rule(86);
+    rule(84);
 
     LocSetFont(Font::body);
-    write(middle, 91, Align::centre, Loc("UI_Compu_Tagline"));
-    rule(108);
-    write(left, 114, Align::left, Loc("UI_Compu_SysLine"));
-    write(middle, 114, Align::centre, Loc("UI_Compu_Mode"));
-    write(right, 114, Align::right,
+    write(middle, 87, Align::centre, Loc("UI_Compu_Tagline"));
+    rule(104);
+    write(left, 108, Align::left, Loc("UI_Compu_SysLine"));
+    write(middle, 108, Align::centre, Loc("UI_Compu_Mode"));
+    write(right, 108, Align::right,
           LocF("UI_Compu_Judge", LocUpper(tables.judges[bout.thisJudge].nameID)));
-    rule(134);
+    rule(126);
 
     LocSetFont(Font::caps);
-    write(left, 141, Align::left,
+    write(left, 131, Align::left,
           page == 0 ? Loc("UI_Compu_CompleteBoutTotal") : LocUpper(LocF("HUD_RoundNumber", page)));
-    drawOfficialScore(*control.scoreSystem, page, 141);
-    rule(163);
+    drawOfficialScore(*control.scoreSystem, page, 131);
+    rule(151);
 
     LocSetFont(Font::body);
-    DrawCompuStats(control, CompuRoundStats(page), 170);
+    DrawCompuStats(control, CompuRoundStats(page), 158);
+    LocSetFont(Font::bodyBold);
     pen.halign = Align::right;
     pen.colour = phosphor;
-    draw::markup(right - 40, 376, Loc("UI_Compu_EndReport"));
-    TapStartPrompt(right - 40, 376, Align::right, Loc("UI_Compu_EndReport"));
+    draw::markup(right - 16, 398, Loc("UI_Compu_EndReport"));
+    TapStartPrompt(right - 16, 398, Align::right, Loc("UI_Compu_EndReport"));
 }
 
 // ---- The machine ----

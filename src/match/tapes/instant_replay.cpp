@@ -12,6 +12,7 @@
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "engine/world.h"
+#include "input/touch_pad.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
 #include "match/tapes/reel.h"
@@ -212,6 +213,19 @@ void ReplayDrawLabel() {
     TextShadow(20, top, Align::left, Align::top, white, black, Loc("UI_Fight_Replay"));
 }
 
+static void drawNumber(int number, double x, double y, double scale) {
+    const auto write = [&](int colour, double right, double lower) {
+        pen.colour = colour;
+        draw::text(x + right * scale, y + lower * scale, std::to_string(number),
+                   {.xscale = scale, .yscale = scale});
+    };
+    for (int right : {-1, 0, 1})  // an edge, so that it stands out from the crowd
+        for (int lower : {-1, 3}) write(pal::ink, right, lower);
+    for (int side : {-1, 1}) write(pal::ink, side, 1);
+    write(pal::maroon, 0, 2);
+    write(pal::gold, 0, 0);
+}
+
 void ReplayCountDraw(int number) {
     const KeepPen kept;
     pen.halign = pen.valign = Align::middle;
@@ -224,18 +238,10 @@ void ReplayCountDraw(int number) {
         y = live.top + (live.bottom - live.top) / 3;
         scale *= 1 - 0.75 * share;
         shimmer *= 1 - share;
+        // There it lies under the very button that the fallen man's thumb hammers.
+        if (TouchIsSeen() && num::ge(share, 1)) drawNumber(number, canvasWidth / 2, 106, 2);
     }
-    x += shimmer;
-    const auto write = [&](int colour, double right, double lower) {
-        pen.colour = colour;
-        draw::text(x + right * scale, y + lower * scale, std::to_string(number),
-                   {.xscale = scale, .yscale = scale});
-    };
-    for (int right : {-1, 0, 1})  // an edge, so that it stands out from the crowd
-        for (int lower : {-1, 3}) write(pal::ink, right, lower);
-    for (int side : {-1, 1}) write(pal::ink, side, 1);
-    write(pal::maroon, 0, 2);
-    write(pal::gold, 0, 0);
+    drawNumber(number, x + shimmer, y, scale);
 }
 
 void ReplayState::fields(Fields& f) {

@@ -306,11 +306,11 @@ void oTapePlayer::drawNoise(const Rect& place) const {
 static void TapeDrawHintBar(double y, std::string_view text, double x1, double x2) {
     constexpr double height = 26;
     pen.colour = black;
-    pen.alpha = 0.6;
+    pen.alpha = 0.88;
     draw::fill(rectangle(x1, y, x2 - x1, height));
     pen.alpha = 1;
-    TextShadowMarkup((x1 + x2) / 2, y + height / 2, Align::centre, Align::middle, white, black,
-                     text);
+    const double middle = TouchIsSeen() ? canvasWidth / 2 : (x1 + x2) / 2;  // between the thumbs
+    TextShadowMarkup(middle, y + height / 2, Align::centre, Align::middle, white, black, text);
 }
 
 // Draws a panel in the broadcast's look, as wide as its text. Returns its left edge.
@@ -386,7 +386,7 @@ void oTapePlayer::drawViewer() {
                     Loc(paused ? "UI_Nav_TapesViewerPaused" : "UI_Nav_TapesViewer"), window.left,
                     window.right);
     TapeDrawHintBar(window.bottom - 64, Loc("UI_Nav_TapesHideText"), window.left + 120,
-                    window.right - 120);
+                    window.right - (TouchIsSeen() ? 0 : 120));
 }
 
 void oTapePlayer::onDrawScreen() {

@@ -41,8 +41,7 @@ static void roundCard(Image& on, int) {
     on.rect(1, 74, 62, 3, canvas);
     on.rect(1, 0, 1, 77, chalk);
     on.rect(62, 0, 1, 77, canvas);
-    on.rect(5, 66, 54, 2, red);
-    on.rect(5, 69, 54, 1, salmon);
+    for (int x : {6, 50}) on.rect(x, 60, 8, 2, red);  // beside the number
 }
 
 static void portraitFrame(Image& on, int) {
@@ -156,13 +155,8 @@ static void leagueBand(Image& on, int league) {
 
 static void terminal(Image& on, int) {
     on.rect(0, 0, 400, 225, ink);
-    for (int y = 0; y < 225; ++y)
-        for (int x = 0; x < 400; ++x) {
-            const double d = std::hypot((x - 200) / 230.0, (y - 112) / 130.0);
-            on.set(x, y, d > 0.94 ? ink : y % 3 == 2 ? ink : pine);
-        }
-    for (int x = 20; x < 400; x += 40)
-        for (int y = 12; y < 225; y += 40) on.rect(x, y, 1, 1, moss);
+    for (int x = 20; x < 400; x += 20)  // dark, so that green letters stand out
+        for (int y = 12; y < 225; y += 20) on.rect(x, y, 1, 1, pine);
 }
 
 static void bezel(Image& on, int) {
@@ -171,12 +165,12 @@ static void bezel(Image& on, int) {
             for (int x = 0; x < 400; ++x) {
                 const double u = std::abs(x - 199.5) / (199.5 - in),
                              v = std::abs(y - 112) / (112.0 - in);
-                if (std::pow(u, 9) + std::pow(v, 9) > 0.97) on.set(x, y, c);
+                if (std::pow(u, 16) + std::pow(v, 16) > 0.97) on.set(x, y, c);
             }
     };
-    plate(16, night);
-    plate(13, leather);
-    plate(11, canvas);
+    plate(13, pine);
+    plate(11, leather);
+    plate(9, canvas);
     plate(4, sand);
     plate(1, leather);
     for (int x = 24; x < 120; x += 5) on.rect(x, 219, 3, 3, leather);
