@@ -37,26 +37,34 @@ static std::vector<std::string_view> hintsOf(std::string_view text) {
 }
 
 // The d-pad and the right stick on the screen reach down into the bar. The hints run inwards from
-// its ends, and one that would lie under them goes on beyond.
-static void drawLeftHints(std::string_view text) {
-    constexpr double dpadLeft = 230, dpadRight = 290;
-    double x = 48;
-    for (const std::string_view hint : hintsOf(text)) {
+// its ends, and one that would lie under them goes on beyond, if there is room for it.
+constexpr double dpadLeft = 230, dpadRight = 290, stickLeft = 508, stickRight = 592;
+constexpr double leftEnd = 48, rightEnd = 750;
+
+// Gives the x up to which the bar is taken.
+static double drawLeftHints(std::string_view text, double limit) {
+    double x = leftEnd;
+    const std::vector<std::string_view> hints = hintsOf(text);
+    for (const std::string_view hint : hints) {
         const double width = markupSize(hint).width;
-        if (x > 48 && x + width > dpadLeft) x = std::max(x, dpadRight);
+        const double rest = markupSize(text.substr(hint.data() - text.data())).width;
+        if (x > leftEnd && x + width > dpadLeft && dpadRight + rest < limit)
+            x = std::max(x, dpadRight);
         DrawNavHintLeftString(hint, navHintY, x);
         x += width + textSize(hintGap).width;
     }
+    return x;
 }
 
-static void drawRightHints(std::string_view text) {
-    constexpr double stickLeft = 508, stickRight = 592;
+static void drawRightHints(std::string_view text, double limit) {
     std::vector<std::string_view> hints = hintsOf(text);
     std::ranges::reverse(hints);
-    double x = 750;
+    double x = rightEnd;
     for (const std::string_view hint : hints) {
         const double width = markupSize(hint).width;
-        if (x < 750 && x - width < stickRight) x = std::min(x, stickLeft);
+        const double rest = markupSize(text.substr(0, hint.data() - text.data())).width + width;
+        if (x < rightEnd && x - width < stickRight && stickLeft - rest > limit)
+            x = std::min(x, stickLeft);
         DrawNavHintRightString(hint, navHintY, x);
         x -= width + textSize(hintGap).width;
     }
@@ -66,9 +74,9 @@ static void bar(const char* right, const char* left, double yOffset = 0) {
     pen.halign = pen.valign = Align::left;
     box(34, 386 + yOffset, 730);
     if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
-        drawRightHints(Loc(right));
-        if (left) drawLeftHints(Loc(left));
-        return;
+        const std::string text = Loc(right);
+        const double taken = left ? drawLeftHints(Loc(left), rightEnd - markupSize(text).width) : 0;
+        return drawRightHints(text, std::max(taken, dpadRight));
     }
     DrawNavHintRight(right, navHintY + yOffset);
     if (left) DrawNavHintLeftString(Loc(left), navHintY + yOffset);
