@@ -87,9 +87,10 @@ void oMenu::answerHall() {
 // ---- The wall ----
 
 constexpr int engraved = pal::soot;
+constexpr double listLeft = 166, listTop = 28, plateWidth = 172;  // beside the left thumb
 
 static void drawPlate(double y, const std::string& name, bool chosen, double shade) {
-    constexpr double left = 64, width = 172, height = 28;
+    constexpr double left = listLeft, width = plateWidth, height = 28;
     draw::stretched(sHallPlate, 0, left, y, width, height);
     const KeepPen kept;
     pen.colour = black;
@@ -106,9 +107,9 @@ static std::string threeNumbers(int wins, int losses, int draws) {
 }
 
 static void drawRecord(const RecordFighterHOF& one) {
-    constexpr double left = 258, top = 150, width = 200, lineHeight = 18;
-    draw::sprite(sHallLaurels, 0, left + width / 2, top - 54);
-    for (const auto& [x, y] : {std::pair{0, -78}, {-34, -66}, {34, -66}})
+    constexpr double left = 356, top = 138, width = 200, lineHeight = 18;
+    draw::sprite(sHallLaurels, 0, left + width / 2, top - 42);
+    for (const auto& [x, y] : {std::pair{0, -66}, {-34, -54}, {34, -54}})
         draw::sprite(sHallStar, 0, left + width / 2 + x, top + y);
     draw::stretched(sHallRecordPlate, 0, left, top, width, 190);
     double y = top + 10;
@@ -141,7 +142,7 @@ static void drawRecord(const RecordFighterHOF& one) {
 }
 
 static void drawEmptyWall() {
-    constexpr double left = 64, top = 44;
+    constexpr double left = 196, top = 120;
     LocSetFont(Font::body);
     const Size text = textSize(Loc("UI_HOF_Empty"));
     draw::stretched(sHallRecordPlate, 0, left, top, text.width + 32, text.height + 24);
@@ -150,7 +151,7 @@ static void drawEmptyWall() {
 
 // Without anybody the frame waits for him.
 static void drawPortrait(const RecordFighterHOF* one) {
-    constexpr double left = 482, top = 20, width = 220, height = 300, rim = 30;
+    constexpr double left = 568, top = 14, width = 220, height = 300, rim = 30;
     constexpr double middle = left + width / 2;
     constexpr Rect opening{left + rim, top + rim, left + width - rim, top + height - rim};
     pen.colour = pal::oxblood;
@@ -168,9 +169,9 @@ static void drawPortrait(const RecordFighterHOF* one) {
 }
 
 static void drawTitle() {
-    constexpr double middle = 592, y = 336;
-    draw::stretched(sHallTitlePlate, 0, middle - 100, y, 200, 48);
-    LocSetFont(Font::caps);
+    constexpr double middle = 78, y = listTop, width = 140;
+    draw::stretched(sHallTitlePlate, 0, middle - width / 2, y, width, 48);
+    SetFontToFit(Loc("UI_HOF_Title"), width - 12);
     Text(middle, y + 24, Align::centre, Align::middle, engraved, Loc("UI_HOF_Title"));
 }
 
@@ -179,22 +180,23 @@ void oMenu::drawHall() {
     const ListWindow window = windowOf(*this);
     draw::sprite(sHallWall, 0, 0, 0);
     LocSetFont(Font::caps);
-    TextShadow(64, 18, Align::left, Align::top, white, black, Loc("UI_HOF_Fighters"));
-    double y = 44;
+    TextShadow(listLeft, 8, Align::left, Align::top, white, black, Loc("UI_HOF_Fighters"));
+    double y = listTop;
     const auto next = [&] { y += 32; };
-    LocSetFont(Font::body);
+    LocSetFont(Font::bodyBold);
     if (hofInduct) {
         drawPlate(y, settings.hallOfFamePending.front().namesake, hofIndex < 0, 0.15);
-        addRow(taps, 0, {64, y, 236, y + 28});
+        addRow(taps, 0, {listLeft, y, listLeft + plateWidth, y + 28});
         next();
     }
     for (int i = hofTop; i < std::min(window.count, hofTop + window.rows); ++i, next()) {
         const std::size_t entry = std::size_t(i);
         drawPlate(y, hall[entry].namesake, i == hofIndex,
                   entry < plateAlphas.size() ? plateAlphas[entry] : 0.3);
-        addRow(taps, i - window.first, {64, y, 236, y + 28});
+        addRow(taps, i - window.first, {listLeft, y, listLeft + plateWidth, y + 28});
     }
-    DrawScrollBar(240, 44, 44 + 32 * 10 - 4, hofTop, window.rows, window.count);
+    DrawScrollBar(listLeft + plateWidth + 4, listTop, listTop + 32 * 10 - 4, hofTop, window.rows,
+                  window.count);
     drawTitle();
     const RecordFighterHOF* shown = hofIndex < 0   ? &settings.hallOfFamePending.front()
                                     : hall.empty() ? nullptr

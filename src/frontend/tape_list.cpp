@@ -121,7 +121,7 @@ static void drawNone() {
 }
 
 void oMenu::drawTapes() {
-    constexpr double left = 24, width = 284, top = 16, rowHeight = 32, listTop = top + 36;
+    constexpr double left = 196, width = 284, top = 38, rowHeight = 32, listTop = top + 22;
     const std::vector<TapeLibraryEntry>& tapes = TapeLibrary();
     draw::sprite(sTapeLibrary, 0, 0, 0);
     draw::sprite(sTapeReels, gameClock.frame * sTapeReels->rate / 60, 564, 276);

@@ -493,7 +493,7 @@ void oNameCreatorRoster::press(std::string_view key) {
 void oNameCreatorRoster::onDrawScreen() {
     const KeepPen kept;
     pen.colour = pal::ink;
-    pen.alpha = 0.6;
+    pen.alpha = 0.85;
     draw::fill(rectangle(0, 62, canvasWidth, 346));
     pen.alpha = 1;
     grid.draw(name, warning);

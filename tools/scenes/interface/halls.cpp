@@ -28,10 +28,10 @@ static Image wallOfFame() {
         for (int x = y / 14 % 2 * 10; x < 400; x += 20) star(on, x, y + 5, 2.6, 1, maroon);
     wainscot(on, 150, 206, 50, {soot, umber, walnut, leather, sand});
     planks(on, 0, 206, 400, 19, 5, {soot, umber, umber, walnut, leather}, 2);
-    std::vector<Lamp> lamps = {{{96, 4}, 110, 260, hex(0xFFE0A0), 0.6, true},
-                               {{296, 0}, 90, 280, hex(0xFFE8B8), 0.9, true}};
+    std::vector<Lamp> lamps = {{{39, 4}, 110, 260, hex(0xFFE0A0), 0.6, true},
+                               {{339, 0}, 90, 280, hex(0xFFE8B8), 0.9, true}};
     shine(on, 0.6, lamps, 5);
-    for (int x : {96, 296}) {  // picture lamps
+    for (int x : {39, 339}) {  // picture lamps
         on.rect(x - 16, 3, 33, 4, ink);
         on.rect(x - 16, 3, 33, 1, gold);
         on.rect(x - 13, 7, 27, 2, lemon);
