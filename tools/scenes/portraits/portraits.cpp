@@ -14,7 +14,8 @@ static const Character youngTrainer = {
     .hairColour = dyed::black, .clothes = "tracksuit", .cloth = dyed::green};
 static const Character trainingWoman = {
     .skin = skin::olive, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "bun",
-    .breadth = 0.86, .stoop = 3, .clothes = "tracksuit", .cloth = dyed::red, .wears = {"stopwatch"}};
+    .breadth = 0.86, .stoop = 3, .clothes = "tracksuit", .cloth = dyed::red,
+    .wears = {"stopwatch"}};
 // clang-format on
 
 // They look into the ring: the first from the left, the last from the right.
