@@ -17,7 +17,11 @@ void drawNewspaper(const Shelf& shelf);
 void drawFarewell(const Shelf& shelf);
 
 // For "computer".
-void drawComputer(const Shelf& shelf);
+void drawWallpaper(const Shelf& shelf);
+void drawDesktop(const Shelf& shelf);
+void drawBrowser(const Shelf& shelf);
+void drawSigns(const Shelf& shelf);
+void drawFishes(const Shelf& shelf);
 void drawLicences(const Shelf& shelf);
 void drawKitchen(const Shelf& shelf);
 void drawDishes(const Shelf& shelf);

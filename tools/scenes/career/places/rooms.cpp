@@ -1,9 +1,9 @@
 // Where the boxer is looked at: by himself in the mirror, by the doctor, and by everybody at the
 // scales.
 
-#include "families.h"
-#include "furniture.h"
-#include "lighting.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -186,11 +186,11 @@ static void medicineCabinet(const Pen& pen) {
 
 static Image infirmary() {
     constexpr int floorY = 160;
-    Image on(width, height, moss);
+    Image on(width, height, navy);
     const Pen pen{on};
-    wear(on, moss, pine, 90, 2);
+    wear(on, navy, abyss, 90, 2);
     wallTiles(on, 104, floorY, mist, steel);
-    pen.slab(0, 101, width, 4, stuff::denim);
+    pen.slab(0, 101, width, 4, stuff::baize);
     floorTiles(on, floorY, steel, slate);
     skirting(on, floorY, tones::iron);
     withShadow(on, [](const Pen& wall) {
@@ -221,6 +221,12 @@ static Image infirmary() {
     pen.limb({461, 122, 3.4}, {461, 129, 3.4}, {blue, azure, pal::sky, ice, white});
     pen.curve({{461, 132}, {464, 160}, {436, 152}}, ice);
     stool(pen.at(322, 186), stuff::enamel);
+    bench(pen.at(232, 176), 76);  // the last patient has left his things
+    glove(pen.at(212, 154).turned(1.4), tones::blue);
+    towel(pen.at(250, 158), 12, scarlet);
+    for (int x : {204, 215}) boot(pen.at(x, 186), tones::blue);
+    pen.curve({{238, 190}, {250, 184}, {256, 194}, {274, 187}}, chalk, 2);
+    pen.ball(277, 185, 4, 4, stuff::linen);
 
     const Points lampsCone = {{358, 78}, {410, 78}, {450, 184}, {318, 184}};
     Lighting light(on, -1.1);

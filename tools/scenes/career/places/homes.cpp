@@ -2,10 +2,10 @@
 // as champion. His first pair of gloves moves with him. The menu slides over these rooms, and shows
 // their right end last.
 
-#include "../props.h"
-#include "families.h"
-#include "furniture.h"
-#include "lighting.h"
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -183,15 +183,7 @@ static void factoryWindow(const Pen& pen) {
 static void sofa(const Pen& pen, const Tones& t) {
     pen.shadow(6, 0, 58, 5);
     for (int x : {-42, 39}) pen.rect(x, -5, 3, 5, soot);
-    for (int x : {-40, -13, 14})
-        pen.cushion({{x, -42},
-                     {x + 13, -43},
-                     {x + 27, -42},
-                     {x + 27, -30},
-                     {x + 27, -14},
-                     {x, -14},
-                     {x, -30}},
-                    t);
+    for (int x : {-40, -13, 14}) pen.cushion(roundedBox(x, -43, 27, 29, 5), t);
     pen.slab(-44, -13, 88, 9, relit(t, -1));
     for (int x : {-40, -13, 14}) pen.limb({x + 4, -16, 4.6}, {x + 23, -16, 4.6}, t);
     for (int x : {-44, 44}) pen.limb({x, -25, 6}, {x, -9, 5}, t);
@@ -334,21 +326,10 @@ static void fireplace(const Pen& pen) {
     pen.star(0, -40, 4, orange);
     pen.rect(-27, -35, 54, 35, soot);
     pen.shape(arch(-22, -30, 44, 30), oxblood);
+    const Points flame = {{-17, 0}, {-19, -11}, {-13, -7}, {-11, -21}, {-5, -12}, {1, -27},
+                          {5, -13}, {11, -20},  {13, -8},  {18, -13},  {17, 0}};
     constexpr Colour flames[] = {scarlet, orange, gold, lemon};
-    for (int i = 0; i < 4; ++i)
-        pen.at(0, -4, 1 - i * 0.22)
-            .shape({{-17, 0},
-                    {-19, -11},
-                    {-13, -7},
-                    {-11, -21},
-                    {-5, -12},
-                    {1, -27},
-                    {5, -13},
-                    {11, -20},
-                    {13, -8},
-                    {18, -13},
-                    {17, 0}},
-                   flames[i]);
+    for (int i = 0; i < 4; ++i) pen.at(0, -4, 1 - i * 0.22).shape(flame, flames[i]);
     pen.limb({-17, -3, 2.6}, {17, -3, 2.6}, stuff::darkWood);
     pen.slab(-46, -1, 92, 4, stuff::enamel);
     for (int x : {-36, 36})

@@ -1,10 +1,10 @@
 // The old gym: its hall, the wall where the trainer explains things, and a corner of its ring at
 // night.
 
-#include "../props.h"
-#include "families.h"
-#include "furniture.h"
-#include "lighting.h"
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -186,8 +186,13 @@ static Image trainersWall() {
         for (int i = 0; i < 5; ++i) {  // those he has made
             const int x = 172 + i * 29, y = 68 + i % 2 * 7;
             pictureFrame(wall, x, y, 18, 24, stuff::darkWood);
-            wall.rect(x, y, 18, 24, leather);
-            boxerInGuard(wall.at(x + 6, y + 24, 0.48), stuff::linen, stuff::darkWood);
+            const Pen photo = wall.at(x + 9, y + 24, 0.48);
+            wall.rect(x, y, 18, 24, i % 2 ? sand : leather);
+            if (i == 2)
+                cup(photo.at(0, -4, 1.7), stuff::gilt);
+            else
+                boxerInGuard((i > 2 ? photo.flipped() : photo).at(-6, 0),
+                             i % 2 ? tones::darkSkin : stuff::linen, stuff::darkWood);
         }
         skippingRope(wall.at(148, 80));
         wallBars(wall.at(446, floorY + 2));
@@ -223,32 +228,32 @@ static Image trainersWall() {
 // left.
 
 static Image emptyCorner() {
-    Image on(400, height, dusk);
+    Image on(400, height, night);
     const Pen pen{on};
-    for (int y = 64; y < 150; y += 13)
-        for (int x = y % 2 * 6; x < 400; x += 12) pen.shape(arch(x, y, 9, 8), plum);
-    for (int x = 130; x < 400; x += 26)
-        pen.rect(x, 22 + x / 40, 3, 2, gold);  // the gallery's night lights
-    pen.shape({{0, 186}, {62, 164}, {400, 176}, {400, 225}, {0, 225}}, steel);
+    for (int row = 0; row < 7; ++row)  // empty seats
+        for (int x = row % 2 * 6; x < 400; x += 10 + row)
+            if (x % 130 < 112)
+                pen.shape(arch(x, 44 + row * (13 + row / 2.0), 8 + row, 7 + row), dusk);
+    pen.shape({{0, 186}, {62, 164}, {400, 176}, {400, 225}, {0, 225}}, slate);
+    ::star(on, 236, 202, 70, 0.24, dusk);
+    pen.ring(236, 201, 84, 20, dusk, 2);
     for (int i = 0; i < 3; ++i) {
-        const Colour rope = i == 1 ? mist : i ? blue : red;
+        const Colour rope = i == 1 ? slate : i ? navy : maroon;
         pen.curve({{62, 92 + i * 24}, {230, 110 + i * 23}, {400, 96 + i * 25}}, rope, 2);
         pen.line({{62, 92 + i * 24}, {0, 100 + i * 28}}, rope, 2);
     }
-    pen.tube(58, 74, 8, 92, tones::steel);
-    pen.limb({63, 90, 7}, {63, 146, 7}, stuff::wine);
-    stool(pen.at(84, 194, 1.7), tones::wood);
-    towel(pen.at(92, 157, 1.4), 15, scarlet);
-    bucket(pen.at(124, 198, 1.5));
-    bottle(pen.at(50, 198, 1.5), tones::blue);
-
-    Lighting spot(on, -1.2);
-    spot.cone({60, -30}, 0.27, 520, 2.6);
-    spot.pool({84, 194}, 110, 26, 2);
-    spot.darkCorners(0.6);
+    Lighting spot(on, -0.8);
+    spot.cone({76, -30}, 0.24, 620, 2.3);
+    spot.pool({84, 196}, 120, 30, 2.2);
     spot.apply(false);
-    hungGloves(pen.at(64, 78, 1.9), tones::red);
-    motes(on, {60, 56}, 24, 40, mist);
+    pen.tube(58, 74, 8, 94, tones::steel);
+    pen.limb({63, 90, 7}, {63, 150, 7}, tones::chalk);
+    withShadow(on, [](const Pen& lit) { hungGloves(lit.at(64, 76, 1.9), tones::red); });
+    stool(pen.at(84, 198, 1.7), tones::wood);
+    towel(pen.at(92, 161, 1.4), 15, scarlet);
+    bucket(pen.at(124, 200, 1.5));
+    bottle(pen.at(50, 200, 1.7), tones::blue);
+    motes(on, {76, 44}, 16, 40, mist);
     return on;
 }
 

@@ -164,17 +164,9 @@ void medal(const Pen& pen, Colour ribbon) {
 }
 
 void heart(const Pen& pen, const Tones& t) {
-    pen.cushion({{0, -4},
-                 {0, -4},
-                 {4, -10},
-                 {11, -7},
-                 {10, 1},
-                 {0, 10},
-                 {0, 10},
-                 {-10, 1},
-                 {-11, -7},
-                 {-4, -10}},
-                t, 3);
+    const Points lobes = {{0, -4}, {0, -4}, {4, -10}, {11, -7},  {10, 1},
+                          {0, 10}, {0, 10}, {-10, 1}, {-11, -7}, {-4, -10}};
+    pen.cushion(lobes, t, 3);
 }
 
 void boxerInGuard(const Pen& pen, const Tones& skin, const Tones& gloves) {

@@ -1,10 +1,10 @@
 // The city: the gym's door on the first morning, the river between two days, the arena on a fight
 // night.
 
-#include "../props.h"
-#include "families.h"
-#include "furniture.h"
-#include "lighting.h"
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -194,8 +194,8 @@ static Image fightNight() {
         boxerInGuard(bill.at(333, 144, 0.68), tones::fairSkin, tones::red);
         boxerInGuard(bill.at(365, 144, 0.68).flipped(), tones::darkSkin, tones::blue);
     });
-    river(on, 170, height, night);
     pen.rect(0, 166, width, 4, ink);
+    river(on, 170, height, night);
     for (int x = 3; x < width; x += 8) pen.rect(x, 166, 2, 1, x % 3 ? gold : scarlet);
     return on;
 }

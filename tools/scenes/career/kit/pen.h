@@ -2,7 +2,7 @@
 // Draws a thing in its own measures, wherever it stands and however large it is: the same glove
 // hangs on a nail in a room and fills an icon.
 
-#include "../shapes.h"
+#include "../../shapes.h"
 
 namespace career {
 

@@ -1,9 +1,9 @@
 // The kitchen at night, in the light of the open fridge.
 
-#include "families.h"
-#include "furniture.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/goods.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -16,13 +16,14 @@ static void fridge(const Pen& pen) {
     pen.slab(94, 39, 134, 153, fridgeWhite);
     for (int x : {100, 214}) pen.rect(x, 192, 8, 3, night);
     pen.rect(98, 43, 126, 140, steel);
-    pen.rect(99, 44, 124, 138, pal::sky);
-    pen.rect(106, 44, 110, 132, ice);
-    pen.oval(161, 46, 30, 2.6, white);
+    pen.rect(99, 44, 124, 138, azure);
+    pen.rect(106, 44, 110, 132, pal::sky);
+    pen.shape(arc(161, 44, 44, 14, 0, 180), ice);
+    pen.shape(arc(161, 44, 14, 4, 0, 180), white);
     for (int y = 72; y < 160; y += 28) {
-        pen.shape({{106, y - 5}, {216, y - 5}, {223, y}, {99, y}}, white);
-        pen.rect(99, y, 124, 2, azure);
-        pen.rect(106, y + 2, 110, 3, pal::sky);
+        pen.shape({{106, y - 5}, {216, y - 5}, {223, y}, {99, y}}, ice);
+        pen.rect(99, y, 124, 2, white);
+        pen.rect(106, y + 2, 110, 3, azure);
     }
     for (int x : {111, 123, 135, 147})
         apple(pen.at(x, 170 + x % 3, 0.55), x % 8 == 3 ? tones::leaves : tones::red);
@@ -122,7 +123,7 @@ static Image kitchen() {
     fridge(pen);
     fridgeDoor(pen);
     pen.shadow(216, 208, 14, 3);
-    sittingCat(pen.at(212, 207, 1.4), ink);
+    sittingCat(pen.at(212, 207, 1.4), ink, false);
     pen.slab(186, 203, 14, 4, tones::red);
     return on;
 }

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "../dice.h"
-#include "families.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../../dice.h"
+#include "../families.h"
+#include "../kit/goods.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -65,19 +65,13 @@ void licenceCard(const Pen& pen, Licence which) {
     passportPhoto(pen.at(13, 50), print);
     Dice dice(7);
     for (int x = 92; x < 150; x += dice.range(3, 4)) pen.rect(x, 120, dice.range(1, 2), 14, night);
-    pen.curve({{164, 131},
-               {172, 114},
-               {168, 136},
-               {180, 121},
-               {183, 133},
-               {191, 123},
-               {196, 132},
-               {224, 123}},
-              navy);
+    const Points signature = {{164, 131}, {172, 114}, {168, 136}, {180, 121},
+                              {183, 133}, {191, 123}, {196, 132}, {224, 123}};
+    pen.curve(signature, navy);
     pen.rect(160, 134, 68, 1, mist);
     if (which != Licence::bareKnuckle) return;
-    for (const Point& drop : Points{{222, 46}, {229, 52}, {215, 43}})
-        pen.oval(drop.x, drop.y, drop.x == 222 ? 4 : 1.6, drop.x == 222 ? 3.4 : 1.6, red);
+    for (const Disc& drop : {Disc{222, 46, 3.6}, {229, 52, 1.6}, {215, 43, 1.6}})
+        pen.oval(drop.x, drop.y, drop.r, drop.r, red);
     pen.at(10, 50).turned(-0.7).rect(-12, -3, 26, 8, canvas);  // the photo is only taped on
 }
 

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <map>
 
-#include "../dice.h"
+#include "../../dice.h"
 
 namespace career {
 

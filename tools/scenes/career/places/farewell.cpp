@@ -1,10 +1,10 @@
 // The old television set on which a career ends. The table of pictures says where its words stand.
 
-#include "../dice.h"
-#include "families.h"
-#include "furniture.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../../dice.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -76,21 +76,18 @@ static void framesOfTheWords(Image& on, int) {
 static Image photoBackdrop() {
     Image on(100, 120);
     const Pen pen{on};
-    skyBands(on, 0, 100, {ink, night, night, abyss});
-    for (int y = 44; y < 100; y += 9)
+    skyBands(on, 0, 120, {ink, night, night, abyss});
+    for (int y = 44; y < 116; y += 9)
         for (int x = y % 2 * 4; x < 104; x += 8) {
             const Colour c = y % 2 ? ink : night;
             pen.oval(x, y + x % 3, 2, 2.4, c);
             pen.shape(arch(x - 3.5, y + 2 + x % 3, 7, 7), c);
         }
     for (int x : {14, 50, 86}) {
-        haze(on, {{x - 2, 8}, {x + 2, 8}, {84, 104}, {16, 104}}, azure, 0.2);
+        haze(on, {{x - 2, 8}, {x + 2, 8}, {88, 120}, {12, 120}}, azure, 0.2);
         pen.oval(x, 8, 4, 2.4, lemon);
     }
-    for (int y : {72, 82, 92})
-        pen.curve({{0, y}, {50, y + 3}, {100, y}}, y == 82 ? chalk : scarlet);
-    pen.rect(0, 100, 100, 20, steel);
-    pen.oval(50, 110, 42, 8, fog);
+    for (int y : {78, 90, 102}) pen.curve({{0, y}, {50, y + 3}, {100, y}}, y == 90 ? fog : red, 2);
     Dice dice(8);
     for (int bit = 0; bit < 46; ++bit)
         pen.rect(dice.below(100), dice.below(96), 1 + bit % 2, 2 - bit % 2,
@@ -101,6 +98,10 @@ static Image photoBackdrop() {
 static void photoFrame(Image& on, int) {
     constexpr Colour moulding[] = {ink, lemon, gold, gold, amber, orange, ink};
     for (int in = 0; in < 7; ++in) on.frame(in, in, 200 - 2 * in, 240 - 2 * in, moulding[in]);
+    const Pen plaque{on, {100, 228}};  // hides where the figure ends
+    plaque.rect(-94, -12, 188, 18, ink);
+    plaque.slab(-93, -11, 186, 17, stuff::wine);
+    for (int i = -2; i <= 2; ++i) plaque.star(i * 20, -2, 7 - std::abs(i), gold);
     for (int x : {0, 188})
         for (int y : {0, 228})
             on.rect(x, y, 12, 12, ink), Pen{on}.slab(x + 1, y + 1, 10, 10, stuff::gilt);

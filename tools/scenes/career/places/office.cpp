@@ -1,10 +1,10 @@
 // The trainer's office after hours, where things are explained. Its blind is half down on the gym.
 
-#include "../props.h"
-#include "families.h"
-#include "furniture.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/goods.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;

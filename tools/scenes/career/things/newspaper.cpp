@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "../lettering.h"
-#include "../people.h"
-#include "families.h"
-#include "furniture.h"
-#include "goods.h"
+#include "../../lettering.h"
+#include "../../people.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/goods.h"
 
 namespace career {
 using namespace pal;

@@ -2,10 +2,10 @@
 
 #include <cmath>
 
-#include "../dice.h"
-#include "families.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../../dice.h"
+#include "../families.h"
+#include "../kit/goods.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -23,6 +23,12 @@ static void plate(const Pen& pen, Colour band) {
     pen.ring(0, 4, 28, 18.4, band);
     pen.oval(0, 4, 23, 14.5, fog);
     pen.oval(0.6, 5, 22.4, 13.6, chalk);
+}
+
+static void plasticPlate(const Pen& pen) {
+    pen.oval(0, 6, 28, 19, slate);
+    pen.oval(0, 4, 28, 18.5, mist);
+    pen.oval(0, 4.5, 23, 14.5, steel);
 }
 
 static void bowl(const Pen& pen, const Tones& t, const Tones& filling) {
@@ -155,7 +161,7 @@ static void fishTray(const Pen& pen) {
 }
 
 static void chickenAndRice(const Pen& pen) {
-    plate(pen, fog);
+    plasticPlate(pen);
     rice(pen.at(-9, 0), dairy);
     drumstick(pen.at(8, 7).turned(-0.6), tones::wood);
 }
@@ -243,7 +249,7 @@ static void cucumberSalad(const Pen& pen) {
 }
 
 static void cheapCheesecake(const Pen& pen) {
-    plate(pen, fog);
+    plasticPlate(pen);
     wedgeOfCake(pen.at(0, 0, 0.85), 11, {sand, canvas, lemon, white, white});
 }
 
@@ -264,56 +270,9 @@ void dish(const Pen& pen, Dish which) {
     dishes[int(which)](pen);
 }
 
-// ---- What he catches himself ----
-
-struct Fish {
-    Tones skin;
-    Colour belly, fins, marks;
-    double depth, snout;  // half its height, at the shoulder and at the mouth
-    double backFin;       // where it stands, from the middle
-    enum { scaled, spotted, barred, plain } pattern;
-};
-// Carp, salmon, cod, bass, tuna, pike.
-constexpr Fish fishes[] = {
-    {roast, lemon, rust, rust, 6.5, 3, -1, Fish::scaled},
-    {stuff::enamel, pal::salmon, steel, slate, 4.6, 1.8, 0, Fish::spotted},
-    {tones::wood, cream, walnut, umber, 5.4, 3, 4, Fish::spotted},
-    {tones::leaves, mint, amber, pine, 6, 2.4, 1, Fish::barred},
-    {tones::blue, chalk, gold, navy, 6.5, 1.4, 3, Fish::plain},
-    {stuff::baize, mint, rust, lime, 3.6, 1.2, -8, Fish::spotted},
-};
-
-static void fish(const Pen& pen, const Fish& kind) {
-    const double d = kind.depth;
-    pen.shape({{-11, 0}, {-19, -d - 1}, {-16.5, 0}, {-19, d + 1}}, kind.fins);
-    pen.at(kind.backFin, 0).shape({{5, 1 - d}, {0, -d - 3}, {-5, -d - 1}, {-5, 0}}, kind.fins);
-    pen.shape({{-3, d - 2}, {-8, d + 2}, {-8, 0}}, kind.fins);
-    const Points body = {{-14, -1.4},      {-4, -d}, {8, -d}, {19, -kind.snout},
-                         {19, kind.snout}, {8, d},   {-4, d}, {-14, 1.4}};
-    within(pen, rounded(body), [&](const Pen& side) {
-        side.rect(-20, -10, 40, 20, kind.skin[2]);
-        side.oval(2, 1, 18, d - 1.5, kind.skin[3]);
-        side.oval(4, d + 1, 18, d * 0.7, kind.belly);
-        for (int x = -9; x < 9; x += 3) {
-            if (kind.pattern == Fish::spotted) side.rect(x, x % 2 ? -3 : -1, 1, 1, kind.marks);
-            if (kind.pattern == Fish::barred) side.rect(x, -d, 1, d + x % 2, kind.marks);
-            if (kind.pattern == Fish::scaled)
-                for (int y : {-4, -1}) side.rect(x + y % 2, y, 1, 2, kind.marks);
-        }
-        side.curve({{11, -3}, {9, 0}, {11, 4}}, kind.skin[1]);
-    });
-    pen.shape({{8, 1}, {3, 2}, {4, 5}}, kind.fins);
-    pen.rect(13, -2, 2, 2, white);
-    pen.rect(14, -2, 1, 2, ink);
-    pen.rect(16, 1, 3, 1, kind.skin[0]);
-}
-
 void drawDishes(const Shelf& shelf) {
     shelf.put("sMeals", 64, 64, int(Dish::count), [](Image& on, int which) {
         on = icon(64, 64, [&](const Pen& pen) { dish(pen, Dish(which)); });
-    });
-    shelf.put("sFishes", 40, 20, int(std::size(fishes)), [](Image& on, int which) {
-        on = icon(40, 20, [&](const Pen& pen) { fish(pen, fishes[which]); });
     });
 }
 

@@ -1,27 +1,20 @@
 // The four belts. Each has an outline of its own, since one that isn't won yet is shown all black.
 
-#include "families.h"
-#include "gear.h"
-#include "lighting.h"
+#include "../families.h"
+#include "../kit/gear.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
 
 static void strap(const Pen& pen, const Tones& t, double middle, Colour stitches) {
     const auto edge = [&](double in) {
+        const Points side = {{-82 + in, 11}, {-82 + in, 13}, {-66, 16}, {-40, 19},
+                             {-24, middle},  {24, middle},   {40, 19},  {66, 16},
+                             {82 - in, 13},  {82 - in, 11}};
         Points out;
         for (double down : {-1.0, 1.0})
-            for (const Point& p : Points{{-82 + in, 11},
-                                         {-82 + in, 13},
-                                         {-66, 16},
-                                         {-40, 19},
-                                         {-24, middle},
-                                         {24, middle},
-                                         {40, 19},
-                                         {66, 16},
-                                         {82 - in, 13},
-                                         {82 - in, 11}})
-                out.push_back({-down * p.x, down * (p.y - in)});
+            for (const Point& p : side) out.push_back({-down * p.x, down * (p.y - in)});
         return out;
     };
     pen.cushion(edge(0), t, 4);

@@ -1,9 +1,9 @@
 // The small pictures of the hub: its menu, the six skills, the days of the week, and two gauges.
 
-#include "families.h"
-#include "furniture.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/goods.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;

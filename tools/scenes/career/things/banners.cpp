@@ -1,11 +1,11 @@
 // The banners in the hub's header. Each has a colour of its own, and tells its screen without a
 // word.
 
-#include "../dice.h"
-#include "families.h"
-#include "furniture.h"
-#include "goods.h"
-#include "lighting.h"
+#include "../../dice.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/goods.h"
+#include "../kit/lighting.h"
 
 namespace career {
 using namespace pal;
@@ -59,21 +59,9 @@ static Image banner(Image ground, void (*paint)(const Pen&)) {
 }
 
 static void vitals(const Pen& pen) {
-    for (double x : {-76.0, 22.0})
-        pen.at(x, 4).line({{-10, 0},
-                           {8, 0},
-                           {12, -5},
-                           {16, 0},
-                           {22, 0},
-                           {25, 8},
-                           {30, -22},
-                           {35, 15},
-                           {38, 0},
-                           {46, 0},
-                           {50, -4},
-                           {54, 0},
-                           {64, 0}},
-                          mint, 2);
+    const Points beat = {{-10, 0}, {8, 0},  {12, -5}, {16, 0},  {22, 0}, {25, 8}, {30, -22},
+                         {35, 15}, {38, 0}, {46, 0},  {50, -4}, {54, 0}, {64, 0}};
+    for (double x : {-76.0, 22.0}) pen.at(x, 4).line(beat, mint, 2);
     heart(pen.at(0, 1, 2.2), relit(tones::red, 1));
     firstAidKit(pen.at(-101, 0));
     bottle(pen.at(110, 20, 3), tones::brass);
