@@ -48,6 +48,7 @@ enum OptionsRow { editRoster = 4, credits, resetTutorial };
 const oMenu::Screen oMenu::screens[] = {
     {"menu",     &oMenu::updateMain,                       &oMenu::drawMain},
     {"load",     &oMenu::updateSlots,                      &oMenu::drawSlots},
+    {"name",     &oMenu::updateName,                       nullptr},
     {"options",  &oMenu::updateOptions,                    &oMenu::drawOptions},
     {"display",  &oMenu::updatePage<OptionPage::display>,  &oMenu::drawPage<OptionPage::display>},
     {"graphics", &oMenu::updatePage<OptionPage::graphics>, &oMenu::drawPage<OptionPage::graphics>},
@@ -68,6 +69,7 @@ void oMenu::onCreate() {
     multiplayer_end();
     bout.roundTime = bout.roundTimeInit;
     if (!inRoom(rm_menu)) return;  // the title sequence only shows what is about to open
+    session.careerMode = false;
     for (std::size_t i = 0; i < settings.hallOfFameFighters.size(); ++i)
         plateAlphas.push_back(fancy.real(0.15, 0.45));
     if (session.creditsAfterRetire) {

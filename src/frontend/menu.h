@@ -45,6 +45,7 @@ private:
 
     void updateMain();
     void updateSlots();
+    void updateName();
     void updateOptions();
     void updateRoster();
     void updateHall();

@@ -8,8 +8,9 @@
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/screen.h"
+#include "engine/world.h"
 #include "frontend/menu.h"
-#include "frontend/name_gate.h"
+#include "frontend/name_entry.h"
 #include "shell/menu_nav.h"
 #include "shell/session.h"
 #include "shell/sfx.h"
@@ -66,13 +67,24 @@ void oMenu::answerSlot() {
         if (saveIndex == 1) {
             deleteGame(session.loadIndex);
         } else if (!saveExists(session.loadIndex)) {
-            NameEntryOpen();
+            if (!exists<oNameCreator>()) create<oNameCreator>(0, 0, depth);
             state = "name";
         }
     }
     if (!keySelect && !keyBack) return;
     loadFailed = false;
     ConfirmMenuEnable(*this, false);
+}
+
+// The name entry takes all keys but Back.
+void oMenu::updateName() {
+    const auto entry = first<oNameCreator>();
+    if (!keyBack || !entry) return;
+    playUi(back);
+    if (entry->confirmDisplay) return entry->NewCareerPromptBack();
+    entry->destroy();
+    session.careerMode = false;
+    state = "menu";
 }
 
 // ---- Drawing ----

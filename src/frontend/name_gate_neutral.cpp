@@ -1,5 +1,0 @@
-// While nobody can begin a career.
-
-#include "frontend/name_gate.h"
-
-void NameEntryOpen() {}
