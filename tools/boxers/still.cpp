@@ -11,11 +11,10 @@ static unsigned glovePaint(const Skeleton& s, const Sample& p) {
     return fingers || (q.x < 0.6f && std::abs(q.y - 1.2f) < 0.12f) ? Ink : 0;
 }
 
-Still::Still(const Skeleton& s, const Camera& c)
-    : skeleton(s),
-      camera(c),
-      figure(buildBody(s, true)),
-      surface(c, figure, figure + buildPortrait(s, 0, calm)) {
+Still::Still(const Skeleton& s, const Camera& c) : Still(s, c, buildBody(s, true)) {}
+
+Still::Still(const Skeleton& s, const Camera& c, const Figure& body)
+    : skeleton(s), camera(c), figure(body), surface(c, figure, figure + buildPortrait(s, 0, calm)) {
     style.steps = {0.27f, 0.44f, 0.62f, 0.80f};
     style.share = 0.4f;
     style.step = 1.2f;

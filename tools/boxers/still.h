@@ -5,7 +5,8 @@
 
 // Light from above and from the left, as on all still art.
 constexpr Vec window{-0.45f, 0.72f, 0.55f};
-constexpr Mood calm{1, 0.1f, 0, 0};
+constexpr Mood calm{1, 0.1f, 0, 0}, triumphant{0.9f, 0.3f, 0.55f, 0.8f};
+const Camera winnersCamera{110, 110, 2.75f, 55, 110 + 24 * 2.75f, window};
 
 inline bool isArm(Part part) { return part == Part::LeftArm || part == Part::RightArm; }
 inline bool isGlove(Part part) { return part == Part::LeftGlove || part == Part::RightGlove; }
@@ -20,6 +21,7 @@ public:
 
     Still(const Skeleton&,
           const Camera&);  // without a head yet: who shares the pose shares the body
+    Still(const Skeleton&, const Camera&, const Figure& body);  // of another build
     Still(const Still& body, int face, const Mood&, const Figure& more = {});
 
     Image skin(const Wanted&) const;
@@ -72,4 +74,5 @@ private:
 
 void drawPortraits(const Skeleton&, Album);  // wounds.cpp
 void drawCorner(const Skeleton&, Album);
+void drawWeighIn(const std::vector<Skeleton>&, Album);                         // weigh_in.cpp
 void drawTitle(const std::string& name, const std::vector<Skeleton>&, Album);  // title.cpp

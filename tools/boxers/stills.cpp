@@ -42,8 +42,7 @@ static Figure buildBelt(const Skeleton& s) {
 }
 
 static void drawWinner(const Skeleton& pose, Album album) {
-    const Camera camera{110, 110, 2.75f, 55, 110 + 24 * 2.75f, window};
-    const Quintet winners(Still(pose, camera), {0.9f, 0.3f, 0.55f, 0.8f});
+    const Quintet winners(Still(pose, winnersCamera), triumphant);
     const Still& man = winners.men[0];
     album.add("weighinBodySuccess", [&] { return winners.body(isSkin); });
     album.add("weightinShorts", [&] { return man.trunks(); });
@@ -93,6 +92,7 @@ void drawStills(const std::vector<Pose>& poses, const std::string& out) {
         const std::vector<Skeleton> skeletons = buildSkeletons(pose.frames);
         if (pose.name == "tape") drawTape(skeletons, Album(out));
         if (pose.name == "winner") drawWinner(skeletons[0], Album(out));
+        if (pose.name == "weighIn") drawWeighIn(skeletons, Album(out));
         if (pose.name == "portrait") drawPortraits(skeletons[0], Album(out));
         if (pose.name == "corner") drawCorner(skeletons[0], Album(out));
         if (pose.name == "vitals") drawVitals(skeletons[0], Album(out));

@@ -28,10 +28,12 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
     paint(art.face[fighter.faceStyle], skin);
     if (figure.pigment < 1) paint(art.hair[fighter.hairStyle], white);
     paint(art.hair[fighter.hairStyle], tables.hairCol[fighter.hairCol], figure.pigment);
-    paint(art.gloves, tables.glovesCol[fighter.glovesCol]);
-    paint(art.glovesS, black, 0.5);
-    paint(art.glovesH, white);
-    paint(art.wraps, cloth[fighter.wrapsCol]);
+    paint(art.gloves, figure.bareFists ? skin : tables.glovesCol[fighter.glovesCol]);
+    if (!figure.bareFists) {
+        paint(art.glovesS, black, 0.5);
+        paint(art.glovesH, white);
+        paint(art.wraps, cloth[fighter.wrapsCol]);
+    }
     paint(art.shorts, cloth[fighter.shortsCol]);
     if (figure.flag && coloured && fighter.flagStyle > 0)
         draw_shorts_flag_ui(art.shorts, fighter.flagStyle, figure.frame, figure.xscale,
@@ -126,22 +128,41 @@ void draw_char_pose_gilded(double scale, const Fighter& fighter, int pose, doubl
     draw::sprite(statue, 0, x - xorigin, y - yorigin, {.alpha = amount});
 }
 
+constexpr Sprite weighInFaces[] = {weighinFace1, weighinFace2, weighinFace3, weighinFace4,
+                                   weighinFace5};
+constexpr Sprite weighInHairs[] = {nullptr,      weighinHair1, weighinHair2, weighinHair3,
+                                   weighinHair4, weighinHair5, weighinHair6, weighinHair7};
+
 static void drawOnTheScales(double scale, const Fighter& fighter, bool belt, double x, double y) {
     const auto paint = [&](Sprite layer, int colour) {
         if (layer) draw::sprite(layer, 0, x, y, {scale, scale, 0, colour});
     };
-    constexpr Sprite faces[] = {weighinFace1, weighinFace2, weighinFace3, weighinFace4,
-                                weighinFace5};
-    constexpr Sprite hairs[] = {nullptr,      weighinHair1, weighinHair2, weighinHair3,
-                                weighinHair4, weighinHair5, weighinHair6, weighinHair7};
     const Colours colours = coloursOf(fighter);
     paint(weighinBodySuccess, colours.skin);
     paint(weightinShorts, colours.shorts);
     paint(weightinGlovesUp, colours.gloves);
     paint(weightinWrapsUp, colours.wraps);
-    paint(styled(faces, fighter.faceStyle), colours.skin);
-    paint(styled(hairs, fighter.hairStyle), colours.hair);
+    paint(styled(weighInFaces, fighter.faceStyle), colours.skin);
+    paint(styled(weighInHairs, fighter.hairStyle), colours.hair);
     if (belt) paint(beltCloseup, white);
+}
+
+void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeight, double x,
+                             double y) {
+    const auto paint = [&](Sprite layer, int colour, double alpha = 1) {
+        if (layer) draw::sprite(layer, madeWeight ? 0 : 1, x, y, {scale, scale, 0, colour, alpha});
+    };
+    const Colours colours = coloursOf(fighter);
+    const Sprite hair = styled(weighInHairs, fighter.hairStyle);
+    paint(weighinmachine, white);
+    paint(madeWeight ? weighinBodyMade : weighinBodyFail, colours.skin);
+    if (madeWeight)
+        paint(styled(weighInFaces, fighter.faceStyle), colours.skin);
+    else
+        draw::sprite(weighinFaceFail, fighter.faceStyle, x, y, {scale, scale, 0, colours.skin});
+    paint(hair, white);
+    paint(hair, colours.hair, fighter.pigment);
+    paint(weighinBodyTrousers, colours.shorts);
 }
 
 void draw_winning_character(double scale, bool belt, double x, double y) {

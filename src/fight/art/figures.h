@@ -17,6 +17,7 @@ struct Figure {
     bool flag = false;              // on his trunks
     bool tattoo = false;
     bool silhouette = false;  // who he is stays secret
+    bool bareFists = false;
 };
 void draw_figure(const Fighter& fighter, const Figure& figure, double x, double y);
 
@@ -38,5 +39,8 @@ void draw_char_pose_gilded(double scale, const Fighter& fighter, int pose, doubl
 
 void draw_winning_character(double scale, bool belt, double x, double y);  // the player
 void draw_winning_character(double scale, bool belt);                      // at the room's foot
+// On the scales, in triumph or in shame.
+void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeight, double x,
+                             double y);
 // A professional by his rank, before his crowd.
 void draw_newspaper_character(double scale, bool belt, int index, double x, double y);
