@@ -106,6 +106,13 @@ void Draw_Menu_Navigate_Back() {
     bar("UI_Nav_Back", "UI_Nav_Navigate46");
 }
 
+void Draw_Menu_Lic() { bar("UI_Nav_PurchaseBack", "UI_Nav_Navigate57"); }
+void Draw_Menu_Email() { bar("UI_Nav_SelectBackTab", "UI_Nav_Navigate46"); }
+void Draw_Just_Back() {
+    box(34, 386, 730);
+    DrawNavHintLeftString(Loc("UI_Nav_Back"), navHintY, canvasWidth - 164);
+}
+
 // ---- On the guided tour the way back opens step by step ----
 
 static const char* continueOrBack(bool stepShown) {
@@ -172,4 +179,17 @@ void Draw_Menu_Quick(double yOffset, bool edit) {
     hint("UI_Nav_BackLabel", Verb::cancel);
     hint("UI_Nav_SelectLabel", Verb::accept);
     if (edit) hint("UI_Nav_EditFighterLabel", Verb::start);
+}
+
+void Draw_Menu_Icons() {
+    constexpr double gap = 4, y = navHintY - 10;
+    const KeepPen kept;
+    pen.colour = rgb(172, 51, 51);
+    draw::fill(rounded(34, 386, 730, 42, 8));
+    DrawNavLabelWithIcon(48, y, "UI_Nav_NavigateLabel", Verb::updpad, gap, -6, Font::caps,
+                         Verb::downdpad);
+    DrawNavLabelWithIcon(220, y, "UI_Nav_ModifyLabel", Verb::leftdpad, gap, -6, Font::caps,
+                         Verb::rightdpad);
+    DrawNavLabelWithIcon(520, y, "UI_Nav_SelectLabel", Verb::accept, gap, -6);
+    DrawNavLabelWithIcon(650, y, "UI_Nav_DoneLabel", Verb::cancel, gap, -6);
 }

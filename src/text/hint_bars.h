@@ -16,5 +16,11 @@ void Draw_Menu_Full_Navigate_No_Tab(double yOffset = 0);
 void Draw_Menu_No_Modify_AdvanceScreen();
 void Draw_Menu_Tapes(bool some);  // the library: there are some
 
+// No screen has these at present.
+void Draw_Menu_Lic();
+void Draw_Menu_Email();
+void Draw_Just_Back();
+void Draw_Menu_Icons();
+
 // The quick fight's, with `edit` while a fighter of the player's own can be changed.
 void Draw_Menu_Quick(double yOffset = 0, bool edit = false);
