@@ -15,6 +15,9 @@ struct BagTab {
     void fields(Fields& f);
 };
 
+bool PreGameInventoryNeverUsable(int item);
+const char* PreGameInventoryNoticeKey(int item);  // why it can't be used now; null: it can
+
 void updateBag(oCareer& hub);
 void drawBag(oCareer& hub);
 Rect bagSlotPlace(int slot);

@@ -1,14 +1,140 @@
 #include "career/hub/card.h"
 
+#include "career/hub/header.h"
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/hub/skill_pips.h"
+#include "career/hub/tour.h"
+#include "career/world/calendar.h"
+#include "career/world/fight_week.h"
+#include "career/world/standing.h"
+#include "career/world/weight_edge.h"
+#include "data/career/booking.h"
+#include "data/career/calendar.h"
+#include "data/career/people.h"
+#include "data/career/story.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
+#include "engine/screen.h"
+#include "fight/art/figures.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
+#include "shell/transition.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
 
 void FightCard::fields(Fields& f) { f("preMatchInventory", preMatchInventory); }
 
-void updateCard(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+void callItADay(oCareer& hub) {
+    const int today = calendar.activeDay;
+    switch (isAmateur() ? DayActionAmateur() : isProfessional() ? DayActionPro() : DayActionBK()) {
+        case DayOutcome::nothing: break;
+        case DayOutcome::dayEnded: showDayChange(hub, today); break;
+        case DayOutcome::weighIn: stepOnTheScales(hub); break;
+        case DayOutcome::arena: Transition(booking.thisArena); break;
+    }
 }
 
-void drawCard(oCareer&) {}
+void updateCard(oCareer& hub) {
+    if (hub.confirmDisplay) {
+        const oCareer::Answer answer = hub.answer();
+        if (answer != oCareer::Answer::none) ConfirmMenuEnable(hub, false);
+        if (answer == oCareer::Answer::yes) callItADay(hub);
+    } else if (hub.keyShoulderRightPress) {
+        playUi(scroll);
+        hub.preMatchInventory = true;
+    } else if (hub.keyBack && !tourHoldsSchedule()) {
+        hub.backToMenu();
+    } else if (hub.keySelect && (!isAmateur() || story.tutorial.progress >= 1)) {
+        ConfirmMenuEnable(hub, true);
+    }
+}
 
-Rect cardOpponentPlace() { return {}; }
+// ---- Drawing ----
+
+constexpr Rect playersColumn{194, 76, 398, 316}, opponentsColumn{402, 76, 606, 316};
+
+Rect cardOpponentPlace() { return opponentsColumn; }
+
+namespace {
+struct Corner {
+    const Fighter& fighter;
+    std::string name, weight;
+    FightRecord record;
+    std::array<SkillPips, 6> pips = {};
+};
+}  // namespace
+
+static void drawCorner(const Rect& column, Sprite titleBar, const Corner& corner) {
+    const double left = column.left + 10, width = widthOf(column) - 20;
+    const auto line = [&](double y, double height) {
+        return area(left, column.top + y, width, height);
+    };
+    drawPanel(column);
+    drawBox(titleBar, {column.left, column.top, column.right, column.top + titleHeight});
+    drawFitted(line(0, titleHeight), Align::centre, Font::caps, ink::heading, corner.name);
+
+    drawFitted(line(28, 16), Align::left, Font::body, ink::plain, corner.weight);
+    drawFitted(line(46, 16), Align::left, Font::body, ink::plain,
+               LocF("UI_Career_Age", corner.fighter.age));
+    drawFitted(line(28, 34), Align::right, Font::caps, ink::plain, corner.record.text());
+
+    fillPlace(line(68, 26), pal::dusk);
+    drawFitted(line(68, 26), Align::centre, Font::caps, pal::gold,
+               LocF("UI_Career_Overall", fighterGetOverallRating(corner.fighter)));
+    for (int skill = 0; skill < 6; ++skill)
+        drawSkillRow(line(102 + 22 * skill, 20), skill, 144, corner.pips[skill]);
+}
+
+static void drawCorners() {
+    const Fighter &player = *people.fighterPlayer, &opponent = *people.fighterOpponent;
+    draw_char_pose(2, player, 0, 98, 400);
+    {
+        const KeepPen kept;  // he turns to face him
+        pen.transform = placed(canvasWidth, 0, 0, -1, 1);
+        draw_char_pose(2, opponent, 0, 98, 400);
+    }
+    Corner his{player, people.myName, LocF("UI_Career_WeightLbs", player.weight), playersRecord()};
+    Corner other{opponent, opponent.nameID, OpponentWeightText(), recordOf(opponent)};
+    const std::array<double, 6> edge = OpponentWeightEdgeSkillMods();
+    for (int skill = 0; skill < 6; ++skill) {
+        his.pips[skill] = playersPips(skill);
+        other.pips[skill] = {.value = opponent.skill[skill], .edge = edge[skill]};
+    }
+    drawCorner(playersColumn, sBoxNewTitleBlue, his);
+    drawCorner(opponentsColumn, sBoxNewTitleRed, other);
+}
+
+static std::string byDay(const char* ordinary, const char* ofWeighIn, const char* ofFight) {
+    const int day = calendar.activeDay;
+    return Loc(day == fightDay ? ofFight : day == weighInDay ? ofWeighIn : ordinary);
+}
+
+static void drawAdvanceBar() {
+    if (settings.newPlayer && story.tutorial.progress < 1 &&
+        !tourSceneExists(TourScene::showAdvance))
+        return;
+    constexpr Rect bar{284, 330, 516, 368};
+    drawBox(sBoxButtonChosen, bar);
+    LocSetFont(Font::caps);
+    TextShadowMarkup(
+        centreOf(bar), middleOf(bar), Align::centre, Align::middle, white, black,
+        byDay("UI_Career_AdvanceEndDay", "UI_Career_AdvanceToWeighIn", "UI_Career_AdvanceToFight"),
+        1);
+}
+
+void drawCardHeader(oCareer& hub) {
+    drawHeader(hub, {.plate = true, .lowerRow = false});
+    drawTabs(Loc("UI_Career_TabOpponent"), Loc("UI_Career_TabInventory"), hub.preMatchInventory);
+}
+
+void drawCard(oCareer& hub) {
+    drawCorners();
+    drawAdvanceBar();
+    drawCardHeader(hub);
+    LocSetFont(Font::caps);
+    Draw_Menu_No_Modify_AdvanceScreen();
+    ConfirmMenuDraw(hub, {.title = byDay("UI_Confirm_AdvanceDay", "UI_Confirm_GoToWeighIn",
+                                         "UI_Confirm_GoToFight")});
+}

@@ -13,6 +13,10 @@ struct FightCard {
     void fields(Fields& f);
 };
 
+// Whatever ends today: the night, the weigh-in or the bout.
+void callItADay(oCareer& hub);
+
 void updateCard(oCareer& hub);
 void drawCard(oCareer& hub);
+void drawCardHeader(oCareer& hub);  // of both tabs
 Rect cardOpponentPlace();

@@ -1,7 +1,20 @@
 #include "career/hub/checks.h"
 
+#include <algorithm>
+
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/screens/popups.h"
+#include "career/world/fight_week.h"
+#include "career/world/items.h"
+#include "career/world/standing.h"
+#include "data/career/body.h"
+#include "data/career/booking.h"
+#include "data/career/calendar.h"
+#include "data/career/people.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
+#include "text/terms.h"
 
 void FightWeekChecks::fields(Fields& f) {
     f("doneUrineCheck", doneUrineCheck);
@@ -15,18 +28,80 @@ void FightWeekChecks::fields(Fields& f) {
     f("checkPopup", checkPopup);
 }
 
-void planChecks(oCareer&) {}
+static bool isUnderTheCommission() { return isProfessional() && booking.hasOpponent; }
 
-bool openDueCheck(oCareer&) { return {}; }
+void planChecks(oCareer& hub) {
+    if (!hub.doneUrineCheck || !hub.doneGearCheck) {
+        FightWeekChecksDecide();
+        hub.urineCheckStatus = booking.urineCheckScheduled;
+        hub.gearCheckStatus = booking.gearCheckScheduled;
+        hub.doneUrineCheck = hub.doneGearCheck = true;
+    }
+    if (!booking.checksWarned && isUnderTheCommission() && calendar.activeDay >= 1) {
+        FightWeekChecksWarn();
+        booking.checksWarned = true;
+    }
+}
+
+bool openDueCheck(oCareer& hub) {
+    if (!isUnderTheCommission() || record.banned) return false;
+    if (hub.urineCheckStatus && calendar.activeDay == booking.urineCheckDay) {
+        hub.pissTimer = FightWeekChecks::waitForResult;
+        hub.show(HubState::urineTest);
+    } else if (hub.gearCheckStatus && calendar.activeDay == booking.gearCheckDay) {
+        hub.gearTimer = FightWeekChecks::waitForResult;
+        hub.show(HubState::gearCheck);
+    }
+    return hub.state != HubState::menu;
+}
+
+static void leaveCheck(oCareer& hub) {
+    hub.checkPopup = false;
+    ProBanApply();
+    hub.show(HubState::menu);
+}
 
 void updateUrineTest(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
-}
+    if (!std::exchange(hub.urineTestDone, true) && body.currentDrug != Drug::none) {
+        hub.urineCleanUrineUsed = inventoryGetIndex(itemCleanUrine) >= 0;
+        record.banned |= !hub.urineCleanUrineUsed;
+    }
+    if (hub.pissTimer > 0 && --hub.pissTimer > 0) return;
+    if (!std::exchange(hub.checkPopup, true))
+        return record.banned ? NewPopupUrineTestFailed()
+                             : NewPopupUrineTestPassed(hub.urineCleanUrineUsed);
 
-void drawUrineTest(oCareer&) {}
+    if (hub.urineCleanUrineUsed) inventoryRemove(inventoryGetIndex(itemCleanUrine));
+    hub.urineTestDone = hub.urineCleanUrineUsed = false;
+    booking.urineCheckScheduled = hub.urineCheckStatus = false;
+    leaveCheck(hub);
+}
 
 void updateGearCheck(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+    record.banned |= std::ranges::count(people.fighterPlayer->contraband, true) > 0;
+    if (hub.gearTimer > 0 && --hub.gearTimer > 0) return;
+    if (!std::exchange(hub.checkPopup, true))
+        return record.banned ? NewPopupGearCheckFailed() : NewPopupGearCheckPassed();
+
+    if (record.banned) contrabandResetP1();
+    booking.gearCheckScheduled = hub.gearCheckStatus = false;
+    leaveCheck(hub);
 }
 
-void drawGearCheck(oCareer&) {}
+static void drawWait(const char* key, ItemId picture, int framesLeft) {
+    drawCommissionsRoom();
+    if (framesLeft == 0) return;
+    constexpr Rect box{180, 204, 620, 256};
+    draw::sprite(sItemsStore, picture, centreOf(box), box.top - 68, {2, 2});
+    drawPanel(box);
+    drawFitted({box.left + 10, box.top + 8, box.right - 10, box.top + 32}, Align::centre,
+               Font::bodyBold, ink::plain, Loc(key));
+    drawBar(area(centreOf(box) - 100, box.top + 35, 200, 8),
+            1 - double(framesLeft) / FightWeekChecks::waitForResult, pal::azure);
+}
+
+void drawUrineTest(oCareer& hub) { drawWait("UI_Career_UrineSent", itemCleanUrine, hub.pissTimer); }
+
+void drawGearCheck(oCareer& hub) {
+    drawWait("UI_Career_GearTested", itemRemoveGlovePadding, hub.gearTimer);
+}

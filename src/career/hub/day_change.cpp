@@ -1,7 +1,28 @@
 #include "career/hub/day_change.h"
 
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/towel_boy_gate.h"
+#include "career/world/calendar.h"
+#include "career/world/drugs.h"
+#include "career/world/fight_week.h"
+#include "career/world/shop_stock.h"
+#include "career/world/weight_edge.h"
+#include "data/career/body.h"
+#include "data/career/booking.h"
+#include "data/career/calendar.h"
+#include "data/career/people.h"
+#include "data/career/story.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/screen.h"
+#include "shell/flash.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
+#include "text/draw_text.h"
+#include "text/labels.h"
 
 void DayChange::fields(Fields& f) {
     f("lastDay", lastDay);
@@ -11,12 +32,74 @@ void DayChange::fields(Fields& f) {
     f("advanceBgStart", advanceBgStart);
 }
 
-void showDayChange(oCareer&, int) {}
-
-void finishDay(oCareer&) {}
-
-void updateDayChange(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+void showDayChange(oCareer& hub, int dayLeft) {
+    static_cast<DayChange&>(hub) = {.lastDay = dayLeft, .advanceBgStart = gameClock.microseconds()};
+    hub.show(HubState::dayChange);
+    shop_stock_ensure();
+    hub.dayEnd.set(second);
 }
 
-void drawDayChange(oCareer&) {}
+const char* morningTipKey() {
+    const int day = calendar.activeDay;
+    const bool weighsIn = day == weighInDay;
+    if (const int zone = WeightEdgeZone(); weighsIn && zone != 0)
+        return zone > 0 ? "D_CareerTip_HeavyWeighDay" : "D_CareerTip_LightWeighDay";
+    if (!TowelBoyRemindersOn() || day > weighInDay) return nullptr;
+
+    if (!body.ateToday && !body.trainedToday)
+        return weighsIn ? "D_CareerTip_NoEatNoTrainWeighDay" : "D_CareerTip_NoEatNoTrain";
+    if (!body.trainedToday) return weighsIn ? "D_CareerTip_NoTrainWeighDay" : "D_CareerTip_NoTrain";
+    if (!body.ateToday) return weighsIn ? "D_CareerTip_NoEatWeighDay" : "D_CareerTip_NoEat";
+
+    const double over = people.fighterPlayer->weight - booking.weightToMake;
+    if (weighsIn)
+        return num::gt(over, 0) ? "D_CareerTip_MakeWeightReminder" : "D_CareerTip_MadeWeight";
+    if (day != weighInDay - 1) return nullptr;
+    if (num::gt(over, 0)) return "D_CareerTip_OverWeight";
+    return num::le(over, -5) ? "D_CareerTip_UnderWeight" : nullptr;
+}
+
+void finishDay(oCareer& hub) {
+    // A Sunday's idleness costs nothing, so nobody talks of it on Monday.
+    if (calendar.activeDay > 1 && story.tutorial.progress > 1) {
+        if (const char* tip = morningTipKey()) TowelBoyTip(Loc(tip));
+        if (calendar.activeDay < fightDay && !(body.ateToday && body.trainedToday))
+            flash.chromatic = 2;
+    }
+    hub.madeWeightSound = false;
+    static_cast<DayChange&>(hub) = {.lastDay = hub.lastDay};
+    PedCycleCheck();
+    ProBanApply();
+    body.ateToday = body.trainedToday = false;
+    booking.weightEdgeZone = WeightEdgeZone();
+    if (calendar.activeDay == weighInDay) {
+        booking.weightEdgeLocked = 0;
+        booking.weightEdgeBonusLost = false;
+    }
+    saveGame(session.loadIndex);
+    ChangeCareerMenuNames(hub);
+    hub.show(HubState::menu);
+}
+
+void updateDayChange(oCareer& hub) {
+    ChangeCareerMenuNames(hub);
+    hub.xout = num::lerp(hub.xout, -256, 0.3);
+    hub.xin = num::lerp(hub.xin, canvasWidth / 2, 0.3);
+    if (--hub.advanceScreenBreakTimer > 0) return;
+    hub.advanceScreenBreakTimer = DayChange::advanceScreenBreakTimerInit;
+    hub.show(HubState::menu);
+}
+
+void drawDayChange(oCareer& hub) {
+    constexpr double middle = canvasHeight / 2, daysY = middle - 128, unitsASecond = 100;
+    drawTiledBackdrop(sDayAdvanceBG,
+                      (gameClock.microseconds() - hub.advanceBgStart) / 1e6 * unitsASecond);
+    fillPlace({0, daysY - 34, canvasWidth, daysY + 34}, pal::ink, 0.6);
+    pen.halign = pen.valign = Align::centre;
+    const auto poster = [](double x, double y, int colour, const std::string& text, double size) {
+        outline_transformed(num::round(x), y, pal::ink, colour, text, size, size, 0, Font::title);
+    };
+    poster(hub.xout, daysY, pal::mist, labels.daysOfWeek[hub.lastDay % 7], 1);
+    poster(hub.xin, daysY, ink::plain, labels.daysOfWeek[calendar.activeDay % 7], 1);
+    poster(canvasWidth / 2, middle, pal::gold, std::to_string(calendar.displayYear), 2);
+}

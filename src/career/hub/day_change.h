@@ -20,6 +20,7 @@ struct DayChange {
 // After a rule has moved the calendar.
 void showDayChange(oCareer& hub, int dayLeft);
 void finishDay(oCareer& hub);
+const char* morningTipKey();  // what the towel boy has to say about yesterday; null: nothing
 
 void updateDayChange(oCareer& hub);
 void drawDayChange(oCareer& hub);

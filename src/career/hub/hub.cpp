@@ -210,7 +210,7 @@ void oCareer::onUpdate() {
     keepUp();
     if (!takesInput()) return;
     planChecks(*this);
-    recheckNewsPair(*this);
+    recheckPair();
     if (!setupDone && --setupTimer > 0) return;
     setupDone = true;
     if (!runTourTriggers(*this)) return;

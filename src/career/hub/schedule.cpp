@@ -1,7 +1,36 @@
 #include "career/hub/schedule.h"
 
+#include <algorithm>
+#include <vector>
+
+#include "career/hub/header.h"
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/hub/skill_pips.h"
+#include "career/hub/tour.h"
+#include "career/world/matchmaking.h"
+#include "career/world/rankings.h"
+#include "career/world/skills.h"
+#include "career/world/standing.h"
+#include "data/career/booking.h"
+#include "data/career/calendar.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
+#include "fight/art/figures.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
+#include "text/letters.h"
+#include "text/panels.h"
+#include "text/toast.h"
+
+constexpr int maxOnScreen = 18, marginF = 2, scrollTimerInit = 10;
+constexpr int lastBookable = proFighterNum - 2;
+constexpr int bareKnuckleBelt = 3;
 
 void ScheduleList::fields(Fields& f) {
     f("opponentPickIndex", opponentPickIndex);
@@ -12,9 +41,185 @@ void ScheduleList::fields(Fields& f) {
     f("scrolling", scrolling);
 }
 
-void updateSchedule(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+void pointAtOwnPlace(oCareer& hub) { hub.opponentPickIndex = hub.selectionF = playersPlace(); }
+
+static bool mayNotBox() { return isBareKnuckle() && !record.licenseOwned[bareKnuckleLicence]; }
+
+// A row a frame, so that the list glides to the cursor.
+static void followCursor(oCareer& hub) {
+    hub.selectionF = hub.opponentPickIndex;
+    int& first = hub.list_positionF;
+    if (hub.selectionF < first + marginF) --first;
+    if (hub.selectionF >= first + maxOnScreen - marginF) ++first;
+    first = std::clamp(first, 0, proFighterNum - maxOnScreen);
 }
 
-void drawSchedule(oCareer&) {}
-void pointAtOwnPlace(oCareer&) {}
+static void moveCursor(oCareer& hub) {
+    const bool held = hub.keyDownBoth || hub.keyUpBoth;
+    hub.scrollTimer = held ? hub.scrollTimer - 1 : scrollTimerInit;
+    hub.canScroll = hub.scrollTimer <= 0;
+    int step = 0;
+    if (!hub.canScroll) {
+        step = hub.keyDownPress - hub.keyUpPress;
+        hub.scrolling = true;
+    } else if (std::exchange(hub.scrolling, false)) {
+        step = hub.keyDownBoth - hub.keyUpBoth;
+        hub.scrollPause.set(5);
+        if (isProfessional()) playUi(scroll2);
+    }
+    hub.opponentPickIndex = std::clamp(hub.opponentPickIndex + step, 0, lastBookable);
+}
+
+static void callOut(oCareer& hub, int place) {
+    const Challenge reply = challenge(place);
+    if (reply == Challenge::notTheContender) NewMessage(Loc("MSG_MustBeNumberOneContender"));
+    if (reply != Challenge::accepted) return;
+    const int dayLeft = calendar.activeDay;
+    bookBout(place);
+    showDayChange(hub, dayLeft);
+    saveGame(session.loadIndex);
+}
+
+void updateSchedule(oCareer& hub) {
+    if (tourSceneExists(TourScene::showOpp)) return;
+    if (mayNotBox()) return callItADay(hub);
+    if (hasBoutAhead()) return hub.preMatchInventory ? updateBag(hub) : updateCard(hub);
+
+    followCursor(hub);
+    moveCursor(hub);
+    people.fighterOpponent = playersLadder()[hub.opponentPickIndex];
+    booking.purseThisFight = 0;
+    if (hub.keySelect)
+        callOut(hub, hub.opponentPickIndex);
+    else if (hub.keyBack && (isProfessional() || !tourHoldsSchedule()))
+        hub.backToMenu();
+}
+
+// ---- The ladder. It runs down between the player's thumbs. ----
+
+constexpr Rect listPanel{272, 92, 512, 403};
+constexpr double firstRowY = 112, rowHeight = 16;
+
+static std::vector<int> beltsAt(int place) {
+    if (isProfessional()) return ProFighterBelts(place);
+    const bool holds = place == playersPlace() ? record.champion[bareKnuckleBelt]
+                                               : playersLadder()[place]->belt[bareKnuckleBelt] >= 0;
+    return holds ? std::vector{bareKnuckleBelt} : std::vector<int>{};
+}
+
+static void drawSmallBelts(const std::vector<int>& belts, double x, double y) {
+    const double size = belts.size() > 1 ? 0.5 : 1, pitch = sBeltsSmall->width * size + 2;
+    x -= pitch * double(belts.size() - 1) / 2;
+    for (const int belt : belts) {
+        draw::sprite(sBeltsSmall, belt, x, y, {size, size});
+        x += pitch;
+    }
+}
+
+static void drawRow(const Rect& row, int place, bool chosen) {
+    const Fighter& fighter = *playersLadder()[place];
+    const bool farOff = !isWithinReach(place) && !chosen;
+    if (chosen)
+        DrawChosenRow(row.left, row.top, widthOf(row), rowHeight);
+    else
+        fillPlace({row.left, row.top, row.right, row.bottom - 1}, farOff ? pal::mist : pal::dusk);
+
+    const int colour = chosen                    ? highlight
+                       : place == playersPlace() ? rgb(255, 255, 0)
+                       : farOff                  ? black
+                                                 : white;
+    const int shadow = farOff ? pal::mist : pal::ink;
+    const std::string purse = "$" + LocThousands(fighter.purse);
+    LocSetFont(Font::body);
+    const double y = row.top + 1, nameLeft = row.left + 42, purseRight = row.right - 10;
+    if (const std::vector<int> belts = beltsAt(place); belts.empty())
+        TextShadow(nameLeft - 6, y, Align::right, Align::top, colour, shadow, std::to_string(place),
+                   1);
+    else
+        drawSmallBelts(belts, row.left + 21, middleOf(row));
+    TextShadow(purseRight, y, Align::right, Align::top, colour, shadow, purse, 1);
+    const double nameWidth = purseRight - textSize(purse).width - 4 - nameLeft;
+    TextShadow(nameLeft, y, Align::left, Align::top, colour, shadow,
+               NameTickerText(fighter.nameID, nameWidth, chosen), 1);
+}
+
+static void drawLadder(const oCareer& hub) {
+    drawPanel(listPanel);
+    drawWords(centreOf(listPanel), listPanel.top + 11, Align::centre, Font::caps, ink::plain,
+              hub.career[MenuEntry::schedule]);
+    for (int row = 0; row < maxOnScreen; ++row) {
+        const int place = hub.list_positionF + row;
+        drawRow(area(listPanel.left + 3, firstRowY + row * rowHeight, widthOf(listPanel) - 12,
+                     rowHeight),
+                place, place == hub.selectionF);
+    }
+    DrawScrollBar(listPanel.right - 7, firstRowY, listPanel.bottom - 4, hub.list_positionF,
+                  maxOnScreen, proFighterNum);
+}
+
+// ---- The man under the cursor ----
+
+static void drawBeltCase(int place) {
+    constexpr Rect shelf{8, 92, 268, 152};
+    drawPanel(shelf);
+    fillPlace(inset(shelf, 3), pal::slate);
+    const std::vector<int> held = beltsAt(place);
+    for (int hook = 0; hook < 3; ++hook) {
+        const int belt = isProfessional() ? hook : hook == 0 ? bareKnuckleBelt : -1;
+        const bool his = std::ranges::count(held, belt) > 0;
+        draw::sprite(sBelts, his ? belt : hook, centreOf(shelf) + 84 * (hook - 1), middleOf(shelf),
+                     {0.5, 0.5, 0, his ? white : black, his ? 1 : 0.6});
+    }
+}
+
+static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) {
+    constexpr Rect file{516, 92, 792, 160}, skills{516, 159, 660, 244};
+    drawPanel(file, " ");
+    drawFitted({file.left + 10, file.top, file.right - 38, file.top + titleHeight}, Align::left,
+               Font::caps, ink::heading, fighter.nameID);
+    const auto cell = [&](int column, int row) {
+        return area(file.left + 10 + 128 * column, file.top + 26 + 19 * row, 128, 18);
+    };
+    drawFitted(cell(0, 0), Align::left, Font::body, ink::plain, LocF("UI_Career_Age", fighter.age));
+    drawFitted(cell(0, 1), Align::left, Font::body, ink::plain,
+               LocF("UI_Career_StyleValue", hub.boxingStyleType[int(fighter.boxingStyle)]));
+    drawFitted(cell(1, 0), Align::right, Font::bodyBold, ink::plain,
+               (isPlayer ? playersRecord() : recordOf(fighter)).text());
+    const Rect scars = cell(1, 1);
+    drawFitted({scars.left, scars.top, scars.right - 46, scars.bottom}, Align::right, Font::body,
+               ink::label, Loc("UI_Career_ScarTissue"));
+    drawBar(area(scars.right - 42, scars.top + 5, 42, 9), fighter.scarTissue / 10.0, pal::scarlet);
+
+    drawPanel(skills);
+    for (int skill = 0; skill < 6; ++skill)
+        drawSkillRow(area(skills.left + 10, skills.top + 4 + 13 * skill, 126, 13), skill, 96,
+                     {fighter.skill[skill], isPlayer ? SkillBarPips(skill) : mostPips});
+}
+
+static void drawList(oCareer& hub) {
+    const bool isPlayer = hub.selectionF == playersPlace();
+    const Fighter& fighter = isPlayer ? *people.fighterPlayer : *playersLadder()[hub.selectionF];
+    if (!isPlayer)
+        draw_figure(fighter,
+                    {.body = sBoxerIdle,
+                     .frame = gameClock.frame * sBoxerIdle->rate / 60,
+                     .xscale = 3,
+                     .yscale = 3,
+                     .pigment = fighter.pigment,
+                     .tattoo = true,
+                     .bareFists = isBareKnuckle()},
+                    205, 340);
+    drawBeltCase(hub.selectionF);
+    drawFile(hub, fighter, isPlayer);
+    drawLadder(hub);
+    drawHeader(hub);
+    pen.transform = placed(0, 20);  // under the list's last row
+    Draw_Menu_No_Modify();
+}
+
+void drawSchedule(oCareer& hub) {
+    drawTiledBackdrop(sCityBG, gameClock.frame / 8.0);
+    if (mayNotBox()) return;
+    if (!hasBoutAhead()) return drawList(hub);
+    hub.preMatchInventory ? drawBag(hub) : drawCard(hub);
+}

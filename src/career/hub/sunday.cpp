@@ -1,17 +1,100 @@
 #include "career/hub/sunday.h"
 
+#include "activities/story_gate.h"
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/hub/tour.h"
+#include "career/screens/newspaper.h"
+#include "career/world/calendar.h"
+#include "data/career/calendar.h"
+#include "data/career/story.h"
 #include "engine/fields.h"
+#include "engine/world.h"
 
-void SundaySequence::fields(Fields& f) { f("cutscene", cutscene); }
+using Step = SundaySequence::Step;
+using Scene = SundaySequence::Scene;
 
-void prepareSunday(oCareer&) {}
-
-void playSundayScene(oCareer&, StoryScene) {}
-
-void updateSunday(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+void SundaySequence::fields(Fields& f) {
+    LifeEventPlay::fields(f);
+    NewsBout::fields(f);
+    f("orderState", orderState);
+    f("cutscene", cutscene);
+    f("cutsceneSetup", cutsceneSetup);
+    f("eventsDue", eventsDue);
+    f("newspaper", newspaper);
 }
 
-void drawSunday(oCareer&) {}
-void recheckNewsPair(oCareer&) {}
+void prepareSunday(oCareer& hub) {
+    hub.cutscene = story.cutsceneIndex;
+    hub.eventType = chooseLifeEvent();
+    hub.drawPair();
+    if (calendar.activeDay == sunday) hub.simulate();
+}
+
+void playSundayScene(oCareer& hub, StoryScene scene) {
+    calendar.activeDay = sunday;
+    hub.orderState = Step::scene;
+    hub.cutscene = scene;
+    hub.cutsceneSetup = Scene::waiting;
+    hub.show(HubState::sunday);
+}
+
+static void beginTheWeek(oCareer& hub) {
+    calendar.activeDay = sunday;
+    hub.show(HubState::menu);
+}
+
+static void runScene(oCareer& hub) {
+    if (hub.cutscene == StoryScene::none) {
+        if (!hub.eventsDue) return beginTheWeek(hub);
+        calendar.activeDay = sunday;
+        hub.orderState = Step::lifeEvent;
+    } else if (hub.cutsceneSetup == Scene::waiting) {
+        if (storySceneExists(hub.cutscene)) return;
+        hub.cutsceneSetup = Scene::playing;
+        startStoryScene(hub.cutscene);
+    } else if (hub.cutsceneSetup == Scene::playing) {
+        if (endStorySceneIfFinished(hub.cutscene)) hub.cutsceneSetup = Scene::finished;
+    } else if (!storyScenePlays()) {
+        hub.orderState = Step::news;
+        hub.cutscene = StoryScene::none;
+        beginTheWeek(hub);
+    }
+}
+
+static void runNews(oCareer& hub) {
+    if (!hub.newspaper) {
+        hub.recordResult();
+        if (hub.makesThePaper()) {
+            oNewspaper& paper = create<oNewspaper>(0, 0, "GUI");
+            paper.showAdvance = true;
+            paper.headline = hub.headline();
+            paper.winnerPlace = hub.winner < 0 ? -1 : hub.fighter[hub.winner];
+            hub.newspaper = paper;
+            return;
+        }
+    } else if (hub.keySelect) {
+        hub.newspaper->destroy();
+    } else {
+        return;
+    }
+    hub.moveLadder();
+    hub.drawPair();
+    beginTheWeek(hub);
+}
+
+void updateSunday(oCareer& hub) {
+    if (!tourIsOver()) return hub.show(HubState::menu);
+    switch (hub.orderState) {
+        case Step::scene: return runScene(hub);
+        case Step::lifeEvent:
+            if (runLifeEvent(hub)) hub.orderState = Step::news;
+            return;
+        case Step::news: return runNews(hub);
+    }
+}
+
+void drawSunday(oCareer& hub) {
+    dimScreen(1);
+    if (hub.orderState == Step::lifeEvent) drawLifeEvent(hub);
+}

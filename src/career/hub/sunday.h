@@ -2,20 +2,28 @@
 // Sunday, before the menu: a scene of the story if one waits; else, after a bout, now and then a
 // life event, and the news from the other rings.
 
+#include "career/hub/life_event.h"
+#include "career/world/world_news.h"
 #include "data/story_flags.h"
+#include "engine/instance.h"
 
-class Fields;
 class oCareer;
+class oNewspaper;
 
-struct SundaySequence {
+struct SundaySequence : LifeEventPlay, NewsBout {
+    enum class Step { scene, lifeEvent, news };
+    enum class Scene { waiting, playing, finished };
+
+    Step orderState = Step::scene;
     StoryScene cutscene = StoryScene::none;
+    Scene cutsceneSetup = Scene::waiting;
     bool eventsDue = false;  // he has just come from a bout
+    Ref<oNewspaper> newspaper;
 
     void fields(Fields& f);
 };
 
 void prepareSunday(oCareer& hub);
-void recheckNewsPair(oCareer& hub);
 // Starts the sequence anew, in the middle of a week too, to play this scene.
 void playSundayScene(oCareer& hub, StoryScene scene);
 

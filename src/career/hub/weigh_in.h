@@ -15,5 +15,8 @@ struct WeighIn {
     void fields(Fields& f);
 };
 
+void stepOnTheScales(oCareer& hub);
+void drawCommissionsRoom();  // the tests are held there too
+
 void updateWeighIn(oCareer& hub);
 void drawWeighIn(oCareer& hub);

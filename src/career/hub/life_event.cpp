@@ -1,0 +1,200 @@
+#include "career/hub/life_event.h"
+
+#include <iterator>
+
+#include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/screens/cash_particle.h"
+#include "career/screens/continue_hint.h"
+#include "career/world/fans.h"
+#include "career/world_gate.h"
+#include "data/career/booking.h"
+#include "data/career/economy.h"
+#include "data/career/story.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/screen.h"
+#include "match/broadcast/audience.h"
+#include "match/ring/ring_effects.h"
+#include "shell/flash.h"
+#include "shell/settings.h"
+#include "shell/transition.h"
+#include "text/draw_text.h"
+
+using Status = LifeEventPlay::Status;
+
+namespace {
+enum Effect { nothing, cash, rested, drained, fans, streetFight };
+
+struct Outcome {
+    Effect effect;
+    double amount;  // of cash, or of fans for each level
+    int next;       // event
+};
+
+struct Event {
+    int picture;
+    Sound sound;
+    Outcome hit, miss;
+};
+}  // namespace
+
+// Their words are the hub's `scenarios`.
+// clang-format off
+static constexpr Event events[] = {
+    {0, aThug,  {fans,  500,  1}, {streetFight, 0,  2}},  // a thug
+    {1, aSiren, {nothing, 0,  3}, {cash,     -200,  3}},  // speeding
+    {2, aSiren, {nothing, 0,  3}, {drained,     0,  3}},  // a routine stop
+    {3, aAlien, {rested,  0,  4}, {drained,     0,  5}},  // aliens
+    {4, aKnock, {cash,  100,  5}, {fans,     -200,  5}},  // a man at the door
+    {5, aKnock, {rested,  0,  6}, {drained,     0,  6}},  // two men in black
+    {6, aKnock, {fans,  500,  7}, {fans,     -200,  8}},  // a fan
+    {6, aKnock, {fans,  500,  9}, {fans,     -200,  8}},  // a cousin
+    {6, aKnock, {fans,  500,  9}, {streetFight, 0,  9}},  // a tough guy
+    {7, aHowl,  {rested,  0, 10}, {fans,      200, 10}},  // the moon
+};
+// clang-format on
+
+void LifeEventPlay::fields(Fields& f) {
+    f("eventType", eventType);
+    f("eventStatus", eventStatus);
+    f("eventImageAlpha", eventImageAlpha);
+    f("diceTimer", diceTimer);
+    f("karmaMeter", karmaMeter);
+    f("karmaDir", karmaDir);
+}
+
+static bool isEvent(int row) { return row >= 0 && row < std::ssize(events); }
+
+int chooseLifeEvent() {
+    const bool happens = chance.upTo(9) == 9 && story.cutsceneIndex == StoryScene::none;
+    return happens && isEvent(story.eventIndex) ? story.eventIndex : LifeEventPlay::noEvent;
+}
+
+// ---- How it ends ----
+
+static void play(Sound sound, bool loop = false) {
+    sound::play(sound, {.loop = loop, .gain = settings.SFXGain});
+}
+
+static void acrossTheRoom(void (*shower)(double x)) {
+    for (double x = 0; x < canvasWidth; x += 16) shower(x);
+}
+
+static void goToStreetFight() {
+    InitRandomBareknuckleOpponent();
+    booking.nextGame = BoutKind::street;
+    booking.thisArena = tables.arena[0];
+    economy.energyBetweenMatch = economy.fightEnergy = 0;
+    Transition(booking.thisArena);
+}
+
+static void befall(const Outcome& outcome) {
+    story.eventIndex = outcome.next;
+    switch (outcome.effect) {
+        case nothing: break;
+        case cash:
+            economy.cash += outcome.amount;
+            if (outcome.amount > 0) acrossTheRoom([](double x) { create_cash(x, -16, 1); });
+            break;
+        case rested: economy.energyBetweenMatch = 5; break;
+        case drained:
+            economy.energyBetweenMatch -= 5;
+            flash.bloom = 3;
+            flash.chromatic = 0.5;
+            break;
+        case fans:
+            if (outcome.amount > 0) {
+                AddFans(outcome.amount);
+                acrossTheRoom(
+                    [](double x) { create_thumbs<oLikesParticle>(x, canvasHeight + 16, 1); });
+            } else {
+                RemoveFans(-outcome.amount);
+                acrossTheRoom([](double x) { create_thumbs<oDislikesParticle>(x, -16, 1); });
+            }
+            break;
+        case streetFight: goToStreetFight(); break;
+    }
+}
+
+static bool endsInStreetFight(const oCareer& hub) {
+    return hub.diceTimer == 0 && !hub.needleIsTrue() &&
+           events[hub.eventType].miss.effect == streetFight;
+}
+
+static void runNeedle(oCareer& hub) {
+    constexpr int karmaSpd = 4;
+    if (hub.diceTimer > 0 && --hub.diceTimer > 0) {
+        if (hub.karmaMeter >= 100) hub.karmaDir = -1;
+        if (hub.karmaMeter <= 0) hub.karmaDir = 1;
+        hub.karmaMeter += hub.karmaDir * karmaSpd;
+        if (hub.keySelect) hub.diceTimer = 0;
+        return;
+    }
+    sound::stop(aTicktock);
+    const Event& event = events[hub.eventType];
+    if (endsInStreetFight(hub)) {
+        if (hub.keySelect) befall(event.miss);
+        return;
+    }
+    play(hub.needleIsTrue() ? audioSelected : aWrong);
+    befall(hub.needleIsTrue() ? event.hit : event.miss);
+    hub.eventStatus = Status::outcome;
+    hub.diceTimer = LifeEventPlay::diceTimerInit;
+}
+
+bool runLifeEvent(oCareer& hub) {
+    if (!isEvent(hub.eventType)) return true;
+    switch (hub.eventStatus) {
+        case Status::unheard:
+            play(events[hub.eventType].sound);
+            hub.eventStatus = Status::story;
+            break;
+        case Status::story:
+            hub.eventImageAlpha = num::lerp(hub.eventImageAlpha, 1, 0.05);
+            if (!hub.keySelect) break;
+            hub.eventImageAlpha = 1;
+            play(aTicktock, true);
+            hub.eventStatus = Status::needle;
+            break;
+        case Status::needle: runNeedle(hub); break;
+        case Status::outcome:
+            hub.eventImageAlpha = hub.keySelect ? 0 : num::lerp(hub.eventImageAlpha, 0, 0.1);
+            return hub.keySelect;
+    }
+    return false;
+}
+
+// ---- Drawing ----
+
+void drawLifeEvent(const oCareer& hub) {
+    if (!isEvent(hub.eventType)) return;
+    constexpr double centre = canvasWidth / 2;
+    constexpr Rect box{190, 238, 610, 322};
+    const CareerLabels::LifeEvent& words = hub.scenarios[hub.eventType];
+    const bool decided = hub.eventStatus == Status::outcome || endsInStreetFight(hub);
+    const bool swings = hub.eventStatus == Status::needle && !decided;
+
+    draw::sprite(BGs, events[hub.eventType].picture, centre, 140,
+                 {.xscale = 0.5, .yscale = 0.5, .alpha = hub.eventImageAlpha});
+    drawPanel(box, words.name);
+    const Rect text{box.left + 12, box.top + 28, box.right - 12, box.bottom - 4};
+    if (!decided)
+        drawParagraph(text, words.story);
+    else if (hub.needleIsTrue())
+        drawParagraph(text, words.good, ink::good);
+    else
+        drawParagraph(text, words.bad, ink::bad);
+
+    if (swings || decided) {
+        draw::sprite(sEventNeedleScale, 0, centre - 50, 342);
+        draw::sprite(sEventNeedleHand, 0, centre - 50 + hub.karmaMeter, 338);
+    }
+    if (!swings) return drawContinueHint(centre, 400);
+    LocSetFont(Font::caps);
+    TextShadowMarkup(centre, 400, Align::centre, Align::middle, white, black,
+                     Loc("UI_Career_EventNeedlePrompt"));
+}
