@@ -58,11 +58,12 @@ static LocValue emailResolveArg(const LocArg& arg) {
     return Markup{lines};
 }
 
-// A mail's text has three places at most.
+// A mail's text has three places at most; one without a value stays as it is.
 static std::string emailResolveBody(std::string_view key,
                                     const std::optional<std::vector<LocArg>>& args) {
     const auto value = [&](std::size_t place) {
-        return args && place < args->size() ? emailResolveArg((*args)[place]) : LocValue("");
+        if (args && place < args->size()) return emailResolveArg((*args)[place]);
+        return LocValue(Markup{"{" + std::to_string(place) + "}"});
     };
     return LocF(key, {value(0), value(1), value(2)});
 }
