@@ -4,6 +4,8 @@
 #include <cmath>
 #include <string>
 
+#include "career/hub/kit.h"
+#include "career/world/standing.h"
 #include "data/career/record.h"
 #include "data/sprites.h"
 #include "engine/screen.h"
@@ -34,25 +36,43 @@ void DrawLeaderTabs(double y, int page) {
     }
 }
 
-void DrawLeaderRow(double x, double y, double width, double height, int row, bool chosen) {
-    const KeepPen kept;
-    pen.colour = row % 2 ? rgb(34, 59, 89) : rgb(25, 44, 66);
-    pen.alpha = 0.85;
-    draw::fill(rectangle(x, y, width, height));
-    if (!chosen) return;
-    pen.colour = rgb(249, 213, 0);
-    pen.alpha = 0.35;
-    draw::fill(rectangle(x, y, width, height));
+// ---- A list ----
+
+static constexpr double rowHeight = 23, boxEdge = 5;
+
+Rect DrawLeaderBox(double y, double width) {
+    const Rect box =
+        area((canvasWidth - width) / 2, y, width, leaderRows * rowHeight + 2 * boxEdge);
+    drawBox(sBoxNew1, box);
+    drawBox(sBoxNewTitleBlueLight, inset(box, 3));
+    return box;
 }
 
-void DrawLeaderScrollbar(double x, double top, double bottom, double inset, int firstShown,
-                         int shown, int all) {
-    DrawScrollBar(x - 8, top + inset, bottom - inset, firstShown, shown, all);
+Rect leaderRowPlace(const Rect& box, int shownRow) {
+    return area(box.left + 3, box.top + boxEdge + rowHeight * shownRow, widthOf(box) - 6,
+                rowHeight);
+}
+
+void DrawLeaderRow(const Rect& place, int row, bool chosen) {
+    fillPlace(place, row % 2 ? rgb(34, 59, 89) : rgb(25, 44, 66), 0.85);
+    if (chosen) fillPlace(place, rgb(249, 213, 0), 0.35);
+}
+
+void DrawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen) {
+    const KeepPen kept;
+    LocSetFont(Font::body);
+    drawWords(place.left, middleOf(place), Align::left, Font::body, colour,
+              NameTickerText(name, widthOf(place), chosen));
+}
+
+void DrawLeaderScrollbar(const Rect& box, int firstShown, int all) {
+    DrawScrollBar(box.right - 8, box.top + boxEdge, box.bottom - boxEdge, firstShown, leaderRows,
+                  all);
 }
 
 // ---- The record ----
 
-static void drawFight(double x, double y, const FightLogEntry& fight, bool chosen) {
+static void drawFight(const Rect& row, const FightLogEntry& fight, bool chosen) {
     constexpr const char* months[] = {"UI_Month_Jan", "UI_Month_Feb", "UI_Month_Mar",
                                       "UI_Month_Apr", "UI_Month_May", "UI_Month_Jun",
                                       "UI_Month_Jul", "UI_Month_Aug", "UI_Month_Sep",
@@ -62,45 +82,43 @@ static void drawFight(double x, double y, const FightLogEntry& fight, bool chose
                                        "UI_Career_RecordTagStreet"};
     constexpr const char* results[] = {"UI_Career_RecordWin", "UI_Career_RecordLoss",
                                        "UI_Career_RecordDraw"};
-    constexpr int resultColours[] = {rgb(34, 164, 51), rgb(255, 0, 0), rgb(255, 255, 0)};
+    constexpr int resultColours[] = {rgb(110, 235, 120), ink::bad, ink::warning};
     constexpr const char* endings[] = {"", "UI_Career_RecordMethodKO", "UI_Career_RecordMethodTKO",
                                        "UI_Career_RecordMethodDQ",
                                        "UI_Career_RecordMethodDecision"};
-    constexpr int silver = rgb(192, 192, 192);
-    const auto cell = [&](double left, int colour, std::string_view text,
-                          Align align = Align::left) {
-        Text(x + left, y + 11, align, Align::top, colour, text);
+    double left = row.left + 4;
+    const auto column = [&](double width) {
+        left += width;
+        return area(left - width, row.top, width - 2, heightOf(row));
+    };
+    const auto cell = [&](double width, int colour, std::string_view text,
+                          Font font = Font::small) {
+        drawFitted(column(width), Align::left, font, colour, text);
     };
     const std::string month = fight.month >= 0 ? Loc(months[std::min(fight.month, 11)]) : "";
-    cell(12, silver, LocF("UI_Career_RecordDate", month, fight.year));
-    cell(90, silver, Loc(leagues[int(fight.league)]), Align::centre);
-    cell(120, white, NameTickerText(fight.name, 180, chosen));
-    cell(312, white,
-         std::to_string(fight.wins) + " - " + std::to_string(fight.losses) + " - " +
-             std::to_string(fight.draws));
-    cell(378, white, LocF("UI_Career_Overall", fight.overall));
-    cell(476, resultColours[int(fight.result)], Loc(results[int(fight.result)]));
-    if (fight.ending != FightEnding::other) cell(500, white, Loc(endings[int(fight.ending)]));
-    cell(544, white, LocF("UI_Career_RecordRound", fight.endRound));
+    const int result = int(fight.result);
+    const int faint = chosen ? ink::plain : ink::label;
+    cell(52, faint, LocF("UI_Career_RecordDate", month, fight.year));
+    cell(26, faint, Loc(leagues[int(fight.league)]));
+    DrawLeaderName(column(124), fight.name, ink::plain, chosen);
+    cell(62, ink::plain, FightRecord{fight.wins, fight.losses, fight.draws}.text());
+    cell(62, ink::plain, LocF("UI_Career_Overall", fight.overall));
+    cell(16, resultColours[result], Loc(results[result]), Font::bodyBold);
+    cell(26, ink::plain, fight.ending == FightEnding::other ? "" : Loc(endings[int(fight.ending)]));
+    cell(24, ink::plain, LocF("UI_Career_RecordRound", fight.endRound));
 }
 
 void DrawLeaderRecords(double y, int chosen, int firstShown) {
-    constexpr double width = 580, rowHeight = 32, edge = 6;
-    constexpr double height = leaderRecordRows * rowHeight + 2 * edge;
-    constexpr double left = (canvasWidth - width) / 2;
-    draw::stretched(sBoxNew1, 0, left, y, width, height);
-    draw::stretched(sBoxNewTitleBlueLight, 0, left + 3, y + 3, width - 6, height - 6);
-    LocSetFont(Font::body);
+    const Rect box = DrawLeaderBox(y, widthOf(room::centre));
     const std::vector<FightLogEntry>& log = record.fightLog;
     const int fights = int(log.size());
     if (log.empty())
-        Text(canvasWidth / 2, y + height / 2, Align::centre, Align::middle, white,
-             Loc("UI_Career_RecordsEmpty"));
-    for (int row = firstShown; row < std::min(fights, firstShown + leaderRecordRows); ++row) {
-        const double top = y + edge + rowHeight * (row - firstShown);
-        DrawLeaderRow(left + 3, top, width - 6, rowHeight, row, row == chosen);
-        drawFight(left, top, log[std::size_t(fights - 1 - row)], row == chosen);
+        drawFitted(inset(box, 12), Align::centre, Font::body, ink::plain,
+                   Loc("UI_Career_RecordsEmpty"));
+    for (int row = firstShown; row < std::min(fights, firstShown + leaderRows); ++row) {
+        const Rect place = leaderRowPlace(box, row - firstShown);
+        DrawLeaderRow(place, row, row == chosen);
+        drawFight(place, log[std::size_t(fights - 1 - row)], row == chosen);
     }
-    DrawLeaderScrollbar(left + width, y, y + height, edge, firstShown, leaderRecordRows, fights);
-    LocSetFont(Font::caps);
+    DrawLeaderScrollbar(box, firstShown, fights);
 }

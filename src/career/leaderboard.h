@@ -1,14 +1,21 @@
 #pragma once
-// The hub's page of champions: the ladder's rows, and the player's own record of fights.
+// What the hub's page of champions is made of: its tabs, a box of ten rows that ends above the
+// player's thumbs, and the table of his own fights.
+
+#include <string_view>
+
+#include "engine/sprite.h"
 
 // Two pages: 0 the rankings, 1 the record.
 void DrawLeaderTabs(double y, int page);
 
-// The ground of one row, counted over the whole list, and the bar beside the list.
-void DrawLeaderRow(double x, double y, double width, double height, int row, bool chosen);
-void DrawLeaderScrollbar(double x, double top, double bottom, double inset, int firstShown,
-                         int shown, int all);
+inline constexpr int leaderRows = 10;        // that show at a time
+Rect DrawLeaderBox(double y, double width);  // centred; the result is its place
+Rect leaderRowPlace(const Rect& box, int shownRow);
+void DrawLeaderRow(const Rect& place, int row, bool chosen);  // its ground; `row` of the whole list
+// One that is too long is cut, or runs through its place under the cursor.
+void DrawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen);
+void DrawLeaderScrollbar(const Rect& box, int firstShown, int all);
 
-// The newest fight comes first; ten rows show.
-constexpr int leaderRecordRows = 10;
+// The newest fight comes first.
 void DrawLeaderRecords(double y, int chosen, int firstShown);
