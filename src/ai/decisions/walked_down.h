@@ -5,8 +5,9 @@
 
 #include "ai/mind.h"
 
-bool PugilistTurnDue(Mind& ai);  // picks his answer; true: he turns you
-void PugilistKeepOff(Mind& ai);  // may order a jab
+bool isWalkedDown(const Mind& ai);  // you keep coming, and are near
+bool PugilistTurnDue(Mind& ai);     // picks his answer; true: he turns you
+void PugilistKeepOff(Mind& ai);     // may order a jab
 bool PugilistLaneSqueeze(Mind& ai);
 
 // None: no answer. Empty: he has dashed in instead.

@@ -5,6 +5,7 @@
 #include "activities/sparring_gate.h"
 #include "activities/tutorial_gate.h"
 #include "ai/difficulty_menu_gate.h"
+#include "ai/state.h"
 #include "data/career/booking.h"
 #include "data/ladder.h"
 #include "data/tuning.h"
@@ -125,6 +126,8 @@ bool PugilistActive(pBoxer& boxer) {
     if (!isChosen() && !PugilistAvoidedRun(boxer)) return false;
     return boxer.controller == Controller::computer && !controlTutorial() && exists<oControl>();
 }
+
+bool PugilistOwns(pBoxer& boxer) { return PugilistActive(boxer) && boxer.pug && boxer.pug->owned; }
 
 bool PugilistStyleRules(const pBoxer& boxer) { return boxer.controller == Controller::computer; }
 
