@@ -124,6 +124,20 @@ void updateAppearance(oCareer& hub) {
 Rect appearanceRowPlace(int row) { return area(charEditBesideThumb, 93 + 24 * row, 336, 24); }
 Rect reviewFiguresPlace() { return {470, 90, 740, 246}; }
 
+// Style and height are for life: the player is told what he chooses.
+static void drawTypeNote(int row) {
+    constexpr const char* styleKeys[] = {"UI_Char_NoteBalanced", "UI_Char_NoteSlick",
+                                         "UI_Char_NoteBully"};
+    if (row < TypeRow::style) return;
+    std::string note =
+        Loc(row == TypeRow::style ? styleKeys[int(player().boxingStyle)] : "UI_Char_NoteHeight");
+    if (isLocked(row)) note += " [c_orange]" + Loc("UI_Char_NoteLocked");
+    const Rect last = appearanceRowPlace(TypeRow::count - 1);
+    const Rect panel = {room::centre.left - 8, last.bottom + 10, last.right - 4, last.bottom + 78};
+    drawPanel(panel);
+    drawParagraph({panel.left + 8, panel.top + 8, panel.right - 8, panel.bottom - 4}, note);
+}
+
 static void drawTypeRows(const oCareer& hub) {
     const Fighter& man = player();
     const std::string values[TypeRow::count] = {
@@ -136,6 +150,7 @@ static void drawTypeRows(const oCareer& hub) {
                       .values = values,
                       .valueColours = colours},
                      charEditBesideThumb);
+    drawTypeNote(hub.charStyleIndex);
 }
 
 static void drawColourRows(const oCareer& hub) {

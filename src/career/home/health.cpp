@@ -26,13 +26,13 @@
 constexpr int partCount = std::tuple_size_v<Vitals>;
 constexpr double fullHold = 100;
 
-constexpr Rect descriptionPlace = {30, 96, 470, 166}, heartPlace = {476, 96, 770, 166};
+constexpr Rect descriptionPlace = {30, 94, 470, 166}, heartPlace = {476, 94, 770, 166};
 constexpr Rect figurePlace = {160, 170, 252, 340}, listPlace = {256, 170, 620, 340};
 
 Rect vitalRowPlace(int part) {
     return area(listPlace.left + 12, listPlace.top + titleHeight + 4 + 20 * part, 342, 20);
 }
-static double gaugeX(int part) { return vitalRowPlace(part).left + 212; }
+static double gaugeX(int part) { return vitalRowPlace(part).left + 242; }
 
 static Fighter& player() { return *people.fighterPlayer; }
 static bool isHurt(int part) {
@@ -105,11 +105,10 @@ static void drawPart(const oCareer& hub) {
 
 // What lies beyond the part's maximum is lost for good.
 static void drawVitalBar(const Rect& place, double value, double maximum) {
-    constexpr double frame = 2;  // a unit on either side
+    const double track = std::round((widthOf(place) - 2) * maximum / 100);
     drawBar(place, 0, pal::scarlet);
     fillPlace(inset(place, 1), pal::steel);
-    drawBar(area(place.left, place.top, std::round(maximum) + frame, heightOf(place)),
-            value / maximum, pal::scarlet);
+    drawBar(area(place.left, place.top, track + 2, heightOf(place)), value / maximum, pal::scarlet);
 }
 
 static void drawTreatment(const oCareer& hub, const Rect& row) {
@@ -122,10 +121,10 @@ static void drawTreatment(const oCareer& hub, const Rect& row) {
         pen.alpha = 0.25;
         draw::fill(circle(x, middleOf(row), 6));
     }
-    const Rect words = {x + 14, row.top, row.right - 6, row.bottom};
+    const Rect words = {x + 12, row.top, row.right - 2, row.bottom};
     if (isHurt(part))
         drawFitted(words, Align::left, Font::bodyBold,
-                   num::ge(economy.cash, price) ? ink::good : pal::salmon,
+                   num::ge(economy.cash, price) ? pal::lemon : ink::label,
                    LocF("UI_Vitals_RepairCost", LocThousands(price)));
     else
         drawFitted(words, Align::left, Font::bodyBold, ink::plain, Loc("UI_Vitals_Healthy"));
@@ -137,9 +136,9 @@ static void drawParts(const oCareer& hub) {
         const Rect row = vitalRowPlace(part);
         const double value = fighterVitals(player(), part);
         drawListRow(row, LocVitalPartShort(part), part == hub.vitalsIndex);
-        drawVitalBar(area(row.left + 74, row.top + 5, 102, 10), value,
+        drawVitalBar(area(row.left + 74, row.top + 5, 134, 10), value,
                      fighterVitalsMax(player(), part));
-        drawWords(row.left + 200, middleOf(row), Align::right, Font::small, ink::plain,
+        drawWords(row.left + 230, middleOf(row), Align::right, Font::small, ink::plain,
                   LocThousands(value));
         if (part == hub.vitalsIndex) drawTreatment(hub, row);
     }
@@ -149,7 +148,8 @@ static void drawHeart() {
     const Rect& place = heartPlace;
     drawPanel(place, LocF("UI_Career_Heartrate", 150 - std::floor(body.heartrate)));
     const double size = 0.5 + body.pulse;
-    draw::sprite(sHeart, 0, place.left + 28, middleOf(place) + titleHeight / 2, {size, size});
+    draw::sprite(sHeart, 0, place.left + 28, middleOf(place) + titleHeight / 2,
+                 {size, size, 0, pal::scarlet});
 
     double top = place.top + titleHeight + 3;
     const auto row = [&](const char* key, double share, int colour) {

@@ -72,7 +72,7 @@ void updateManuals(oCareer& hub) {
 
 // ---- Drawing ----
 
-constexpr Rect page = {180, 92, 620, 340};
+constexpr Rect page = {180, 92, 620, 326};
 constexpr int coverColours[] = {pal::navy, pal::maroon, pal::moss};
 
 static int coverOf(int manual) { return coverColours[manual % std::size(coverColours)]; }
@@ -99,9 +99,10 @@ static void drawIndexTabs(int open) {
 
 static void drawPage(const Manual& manual, int index, int colour) {
     const Manual::Section& section = manual.sections[index];
-    fillPlace({page.left, page.bottom - 3, page.right, page.bottom}, pal::sand);
-    fillPlace({page.left, page.top, page.right, page.bottom - 3}, pal::canvas);
-    fillPlace({page.left, page.top, page.right - 2, page.bottom - 5}, pal::cream);
+    fillPlace({page.left, page.bottom - 3, page.right, page.bottom}, pal::leather);
+    fillPlace({page.left, page.top, page.right, page.bottom - 3}, pal::sand);
+    constexpr int paper = rgb(222, 206, 168);  // a lighter one would glow over its letters
+    fillPlace({page.left, page.top, page.right - 2, page.bottom - 5}, paper);
     const Rect text = {page.left + 16, page.top + 34, page.right - 16, page.bottom - 10};
     fillPlace({text.left, text.top - 7, text.right, text.top - 5}, colour);
 
@@ -121,7 +122,7 @@ static void drawPage(const Manual& manual, int index, int colour) {
         LocSetFont(Font::small);
     pen.halign = Align::left;
     pen.valign = Align::top;
-    pen.colour = pal::soot;
+    pen.colour = pal::ink;
     draw::markup(text.left, text.top, LocWrap(section.body, look.width), look);
 }
 
@@ -130,6 +131,7 @@ static void drawNeighbour(const Manual& manual, int index, int side) {
     if (index + side < 0 || index + side >= int(manual.sections.size())) return;
     const Rect plate = area(side < 0 ? page.left - 164 : page.right + 12, page.top + 2, 152, 26);
     drawPanel(plate);
+    const KeepPen kept;
     const double x = side < 0 ? plate.left + 14 : plate.right - 14, y = middleOf(plate);
     pen.colour = pal::gold;
     draw::fill(triangle(x + 7 * side, y, x, y - 6, x, y + 6));
@@ -142,6 +144,7 @@ void drawManuals(oCareer& hub) {
     const Manual& manual = labels.manuals[hub.manualIndex];
     const int index = std::clamp(hub.sectionIndex, 0, int(manual.sections.size()) - 1);
     draw::sprite(sHubIntroBG, 0, 0, 0);
+    dimScreen(0.35);
     fillPlace(inset(page, -5), pal::ink);
     fillPlace(inset(page, -4), coverOf(hub.manualIndex));
     drawIndexTabs(hub.manualIndex);

@@ -194,6 +194,15 @@ static void drawDescription(const oCareer& hub) {
                   hub.skillDescription[hub.skillIndex]);
 }
 
+static void drawShareOfCap(double x, double y, int value, int cap) {
+    const KeepPen kept;
+    pen.colour = pal::ink;
+    draw::fill(circle(x, y, 9));
+    pen.colour = pal::slate;
+    draw::fill(circle(x, y, 7));
+    Draw_Pie(x, y, value, cap, pal::fog, 7, 1);
+}
+
 static void drawRows(const oCareer& hub) {
     Skills preview = skills();
     for (int skill = 0; skill < skillCount; ++skill) preview[skill] += hub.tempPoint[skill];
@@ -206,11 +215,10 @@ static void drawRows(const oCareer& hub) {
         const int pending = hub.tempPoint[skill], pips = SkillBarPips(skill);
         drawListRow(row, LocSkillShort(skill), skill == hub.skillIndex);
         drawSkillPips(area(row.left + 58, middle - 6, 12 * mostPips, 12),
-                      {skills()[skill], pips, edge[skill], pending, 0.5 + hub.tick2 / 2});
-        if (skill == hub.skillIndex)
-            Draw_Pie(row.right - 46, middle, preview[skill], pips, pal::mist, 8, 1);
+                      {skills()[skill], pips, edge[skill], pending, 0.65 + 0.35 * hub.tick2});
+        if (skill == hub.skillIndex) drawShareOfCap(row.right - 46, middle, preview[skill], pips);
         drawWords(row.right - 10, middle, Align::right, Font::caps,
-                  pending > 0 ? ink::good : ink::plain, std::to_string(preview[skill]));
+                  pending > 0 ? pal::mint : ink::plain, std::to_string(preview[skill]));
     }
 }
 

@@ -1,8 +1,13 @@
 // The player has won a belt, and shows it to the crowd until he has had enough.
 
+#include <cmath>
+#include <numbers>
+
+#include "career/hub/kit.h"
 #include "career/screens/continue_hint.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "engine/world.h"
@@ -11,6 +16,51 @@
 #include "shell/ambience.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
+#include "text/draw_text.h"
+#include "text/letters.h"
+
+// Rays that turn slowly behind his head.
+static void drawGlory() {
+    constexpr double x = canvasWidth / 2, y = 210, reach = 640, rays = 14;
+    constexpr double slice = std::numbers::pi / rays;
+    fillPlace(area(0, 0, canvasWidth, canvasHeight), pal::abyss);
+    pen.colour = pal::navy;
+    for (int i = 0; i < rays; ++i) {
+        const double from = 2 * slice * i + gameClock.frame * 0.002;
+        draw::fill(triangle(x, y, x + reach * std::cos(from), y + reach * std::sin(from),
+                            x + reach * std::cos(from + slice),
+                            y + reach * std::sin(from + slice)));
+    }
+    pen.colour = pal::azure;
+    pen.alpha = 0.14;
+    for (double radius : {290, 230, 180, 140}) draw::fill(circle(x, y, radius));
+    pen.alpha = 1;
+}
+
+// Against the light, on their feet. They are made of the same large pixels as he is.
+static void drawCrowdRow(double top, double pitch, int colour) {
+    constexpr double pixel = 4;
+    for (int i = 0; i * pitch < canvasWidth + pitch; ++i) {
+        const double own = i * 2.4 + top;  // no two jump alike
+        const double x = pixel * std::round(i * pitch / pixel + 2 * std::sin(own * 3));
+        const double y =
+            top + pixel * std::round(2 * std::sin(own) -
+                                     2 * std::abs(std::sin(own + gameClock.frame * 0.09)));
+        const auto block = [&](int left, int down, int width, int height) {
+            fillPlace(area(x + left * pixel, y + down * pixel, width * pixel, height * pixel),
+                      colour);
+        };
+        block(-2, 0, 4, 8);  // head
+        block(-3, 1, 6, 5);
+        block(-5, 8, 10, 1);  // shoulders
+        block(-6, 9, 12, 30);
+        for (int side : {-7, 5}) {
+            if (std::sin(own * side) < 0.2) continue;
+            block(side, -3, 2, 13);  // a fist in the air
+            block(side - (side < 0), -6, 3, 3);
+        }
+    }
+}
 
 class oChampion : public Instance, public KeyState {
 public:
@@ -27,11 +77,21 @@ public:
         Transition(rm_aftermatch);
     }
 
-    void onDraw() override { draw_winning_character(4, true); }
+    void onDraw() override {
+        const KeepPen kept;
+        drawGlory();
+        drawCrowdRow(320, 44, pal::night);
+        drawCrowdRow(372, 56, pal::ink);
+        draw_winning_character(4, true);
+    }
 
     void onDrawScreen() override {
         const KeepPen kept;
-        drawContinueButton(canvasWidth / 2, canvasHeight - 24);
+        constexpr double besideHim = 630;
+        LocSetFont(Font::title);
+        TextShadow(besideHim, 78, Align::centre, Align::middle, pal::gold, pal::ink,
+                   LocUpper(Loc("UI_Champion_Title")), 4);
+        drawContinueButton(besideHim, 132);
     }
 
     void fields(Fields& f) override { KeyState::fields(f); }

@@ -70,7 +70,10 @@ static void drawTitle(const Rect& window, std::string_view title) {
     const Rect bar = area(window.left, window.top, widthOf(window), titleH);
     drawBox(sFeedbackWindow, bar);
     drawBox(sBoxNewTitleBlue, inset(bar, frameWidth));
-    drawWords(centreOf(bar), middleOf(bar), Align::centre, Font::caps, ink::heading, title);
+    // The tallest windows reach up under the two buttons in the middle of the pad.
+    const bool aside = bar.top < 36;
+    drawWords(aside ? bar.left + edgePad : centreOf(bar), middleOf(bar),
+              aside ? Align::left : Align::centre, Font::caps, ink::heading, title);
 }
 
 // The inside of the frame.
@@ -86,10 +89,10 @@ static Rect panelUnderTitle(const Rect& window, double height) {
 }
 
 // A pool of light, so that a dark picture doesn't sink into its panel.
-static void drawSpotlight(const Rect& place) {
+static void drawSpotlight(const Rect& place, int colour = pal::steel) {
     const KeepPen kept;
     pen.clip = place;
-    pen.colour = pal::steel;
+    pen.colour = colour;
     pen.alpha = 0.12;
     for (double share : {0.5, 0.4, 0.3, 0.2})
         draw::fill(ellipse(centreOf(place), middleOf(place), widthOf(place) * share,
@@ -100,7 +103,7 @@ static void drawSpotlight(const Rect& place) {
 static double scaleToFit(Sprite picture, const Rect& place) {
     const double scale =
         std::min(widthOf(place) / picture->width, heightOf(place) / picture->height);
-    return scale >= 0.9 ? std::max(1.0, std::floor(scale)) : scale;
+    return scale >= 0.9 ? num::clamp(std::floor(scale), 1, 6) : scale;
 }
 
 static void drawPicture(Sprite picture, int frame, const Rect& place, int tint = white) {
@@ -298,7 +301,7 @@ static void drawInjuries(const PopupDisplayValues& values, const Rect& window) {
         const Rect bar = drawFramed(area(panel.left, top, widthOf(panel), injury::barH), black);
         fillShaded(bar, lit ? red : darkRed);
         // A long list reaches down between the player's thumbs.
-        drawOnBar(bar, 90, row.label, Loc("UI_Popup_Injured"));
+        drawOnBar(bar, 84, row.label, Loc("UI_Popup_Injured"));
         top += injury::barH + injury::barGap;
     }
 }
@@ -309,6 +312,7 @@ static void drawBelts(const PopupDisplayValues& values, const Rect& window) {
     const double width = widthOf(grid) / 2, height = heightOf(grid) / 2;
     for (int i = 0; i < 4; ++i) {
         const Rect cell = area(grid.left + i % 2 * width, grid.top + i / 2 * height, width, height);
+        if (values.belts[i]) drawSpotlight(cell, pal::sky);
         drawPicture(sBelts, i, inset(cell, cellPad), values.belts[i] ? white : black);
     }
 

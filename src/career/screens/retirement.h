@@ -22,6 +22,8 @@ public:
     bool canFinish = false;
     double yOff = 0;  // the old set's picture jumps
 
+    void retire();  // what Start does
+
     void onCreate() override;
     void onUpdate() override;
     void onDraw() override;
@@ -29,7 +31,6 @@ public:
     void fields(Fields& f) override;
 
 private:
-    void retire();
     void drawTopLine() const;
     void drawRecords() const;
     void drawStory() const;
