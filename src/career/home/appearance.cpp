@@ -164,6 +164,28 @@ static void drawColourRows(const oCareer& hub) {
                      charEditBesideThumb);
 }
 
+// He stands in a lamp's light, so that no skin sinks into the room.
+static void drawLamplight() {
+    constexpr double middle = 578, floor = 300;
+    const KeepPen kept;
+    pen.colour = pal::chalk;
+    pen.alpha = 0.13;
+    for (double half : {132, 112}) {
+        Shape beam;
+        beam.add(middle - half + 40, room::all.top - 8);
+        beam.add(middle + half - 40, room::all.top - 8);
+        beam.add(middle + half, floor);
+        beam.add(middle - half, floor);
+        draw::fill(beam);
+    }
+    pen.alpha = 1;
+    for (auto [y, colour] :
+         {std::pair{floor + 7, pal::ink}, {floor + 4, pal::slate}, {floor - 2, pal::mist}}) {
+        pen.colour = colour;
+        draw::fill(ellipse(middle, y, 134, 18));
+    }
+}
+
 void drawAppearance(oCareer& hub) {
     if (hub.displayTutorial[1] && !hub.charReEdit)
         return drawCreationCard(
@@ -171,6 +193,7 @@ void drawAppearance(oCareer& hub) {
     const bool review = tourReviewShows();
     hub.charScale = review ? 2 : 3;
     drawDriftingBackdrop(sApartmentBG);
+    if (!review) drawLamplight();
     DrawCharEditPreview(player(), hub.charScale, review ? 64 : 0);
     hub.charModeIndex == Tab::type ? drawTypeRows(hub) : drawColourRows(hub);
     drawHeader(hub, {.plate = !review});
