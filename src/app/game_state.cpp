@@ -2,6 +2,7 @@
 
 #include "ai/gym_gate.h"
 #include "data/bout.h"
+#include "data/career/economy.h"
 #include "data/career/state.h"
 #include "data/world.h"
 #include "engine/fields.h"
@@ -20,6 +21,9 @@
 void gameState(Fields& f) {
     f.all(settings);
     careerState(f);
+    f.named("shopInventory", economy.shopStock);  // the shelves, as the shops' pages call them
+    f.named("blackInventory", economy.blackStock);
+    f.named("pedInventory", economy.pedStock);
 
     f.all(pugilistSwitch);
     f.all(session);
