@@ -95,10 +95,10 @@ void Pen::oval(double x, double y, double rx, double ry, Colour c) const {
 void Pen::shape(const Points& corners, Colour c) const { on.polygon(placed(corners), c); }
 
 void Pen::line(const Points& through, Colour c, double thick) const {
-    const Points p = placed(through);
+    Points p = placed(through);
+    for (Point& at : p) at = {whole(at.x - 0.01), whole(at.y - 0.01)};  // or long strokes get gaps
     for (std::size_t i = 0; i + 1 < p.size(); ++i)
-        on.line(p[i].x - 0.01, p[i].y - 0.01, p[i + 1].x - 0.01, p[i + 1].y - 0.01, c,
-                std::max(1, whole(thick * scale)));
+        on.line(p[i].x, p[i].y, p[i + 1].x, p[i + 1].y, c, std::max(1, whole(thick * scale)));
 }
 
 void Pen::curve(const Points& near, Colour c, double thick) const {
