@@ -175,7 +175,7 @@ static void drawPlate() { draw::sprite(sBannerPlate, 0, 120, 38); }
 
 void Draw_Banner(double& xscroll) {
     moveStrip(xscroll);
-    draw::sprite(sBanner, int(record.professionalStatus), bannerPlace.left, bannerPlace.top);
+    draw::sprite(sBannerLeague, int(record.professionalStatus), bannerPlace.left, bannerPlace.top);
     drawBannerOutline();
 }
 

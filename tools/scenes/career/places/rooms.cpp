@@ -47,23 +47,25 @@ static void washstand(const Pen& pen) {
     pen.rect(-7, -40, 3, 4, fog);
 }
 
-static void mirror(const Pen& pen) {
-    pen.shape(arch(-36, 0, 72, 76), amber);
-    pen.shape(arch(-35, 1, 69, 74), orange);
-    pen.shape(arch(-30, 6, 60, 66), rust);
-    within(pen, arch(-29, 7, 58, 64), [](const Pen& glass) {
-        glass.rect(-30, 0, 60, 72, steel);
-        glass.rect(-30, 58, 60, 14, slate);
-        heavyBag(glass.at(12, 0, 0.62), relit(tones::steel, -1), 26);
-        glass.relight({{-30, 44}, {4, 0}, {18, 0}, {-30, 62}}, 1);
-        glass.relight({{-30, 67}, {22, 0}, {25, 0}, {-30, 71}}, 1);
+static void mirror(const Pen& pen) {  // from the middle of its upper edge
+    pen.shape(roundedBox(-108, 0, 216, 94, 10), rust);
+    pen.shape(roundedBox(-108, 0, 215, 93, 10), amber);
+    within(pen, roundedBox(-101, 7, 202, 82, 5), [](const Pen& glass) {
+        glass.rect(-102, 0, 204, 90, dusk);
+        glass.rect(-102, 74, 204, 16, night);
+        heavyBag(glass.at(84, 0, 0.7), tones::iron, 18);
+        for (int x : {-70, 30}) {
+            glass.relight({{x, 7}, {x + 22, 7}, {x - 28, 90}, {x - 50, 90}}, 1);
+            glass.relight({{x + 27, 7}, {x + 30, 7}, {x - 20, 90}, {x - 23, 90}}, 1);
+        }
     });
-    snapshot(pen.at(-28, 54), orange);
-    Points bulbs = {{-33, 52}, {33, 52}, {-33, 68}, {33, 68}};
-    const Points top = arc(0, 36, 33, 33, 180, 360);
-    for (std::size_t i = 0; i < top.size(); i += 8) bulbs.push_back(top[i]);
-    for (const Point& at : bulbs)
-        pen.ball(at.x, at.y, 3.4, 3.4, {gold, lemon, white, white, white});
+    snapshot(pen.at(86, 70), orange);
+    const auto bulb = [&](double x, double y) {
+        pen.oval(x, y, 4.6, 4.6, orange);
+        pen.ball(x, y, 3.4, 3.4, {gold, lemon, white, white, white});
+    };
+    for (int x = -90; x <= 90; x += 20) bulb(x, 3);
+    for (int y = 20; y < 90; y += 20) bulb(-104, y), bulb(104, y);
 }
 
 static Image dressingRoom() {
@@ -75,21 +77,21 @@ static Image dressingRoom() {
     panelling(on, 116, floorY, stuff::denim);
     floorBoards(on, floorY, tones::leather);
     skirting(on, floorY, tones::steel);
-    rug(pen.at(262, 166), 96, 16, stuff::wine, sand);
+    rug(pen.at(340, 160), 124, 15, stuff::wine, sand);
     withShadow(on, [](const Pen& wall) {
         wall.slab(150, 58, 70, 4, tones::wood);
         trunks(wall.at(163, 62), tones::brass, white);
         trunks(wall.at(188, 62), stuff::velvet, gold);
         hungGloves(wall.at(211, 60), tones::leaves);
-        shelfBoard(wall, 432, 84, 44);
+        shelfBoard(wall, 156, 108, 44);
         for (int i = 0; i < 3; ++i)
-            glove(wall.at(441 + i * 13, 77), i == 1 ? stuff::enamel
-                                             : i    ? tones::brass
-                                                    : tones::blue);
+            glove(wall.at(165 + i * 13, 101), i == 1 ? stuff::enamel
+                                              : i    ? tones::brass
+                                                     : tones::blue);
         wardrobe(wall.at(60, 164));
     });
-    washstand(pen.at(384, 164));
-    stool(pen.at(372, 188), stuff::wine);
+    washstand(pen.at(182, 160));
+    stool(pen.at(214, 186), stuff::wine);
     pen.shadow(454, 180, 20, 3);  // the washing
     pen.cushion({{436, 156}, {444, 144}, {456, 149}, {466, 146}, {468, 158}}, stuff::paper);
     pen.tube(437, 154, 30, 26, tones::wood);
@@ -99,12 +101,12 @@ static Image dressingRoom() {
     kitBag(pen.at(70, 194), stuff::denim);
 
     Lighting bulbs(on, -0.9);
-    bulbs.pool({384, 92}, 130, 120, 3);
+    bulbs.pool({344, 92}, 210, 130, 3.4);
     bulbs.pool({60, 104}, 120, 110, 1.5);
-    bulbs.pool({270, 164}, 130, 30, 1.2);
+    bulbs.pool({330, 166}, 150, 30, 0.6);
     bulbs.darkCorners(0.4);
     bulbs.apply();
-    mirror(pen.at(384, 50));
+    mirror(pen.at(344, 47));
     return on;
 }
 
@@ -208,14 +210,14 @@ static Image infirmary() {
         wall.rect(316, 54, 1, 110, fog);  // a screen, drawn back
         curtain(wall.at(304, 49), 30, 104, tones::chalk);
     });
-    table(pen.at(48, 178), 62, 32, stuff::enamel);
-    bucket(pen.at(32, 144));
-    for (int x : {28, 32, 35})
+    table(pen.at(22, 178), 50, 32, stuff::enamel);
+    bucket(pen.at(12, 144));
+    for (int x : {8, 12, 15})
         pen.slab(x - 1, 127 + x % 3, 4, 4, {azure, pal::sky, ice, white, white});
-    for (int x : {48, 56})
+    for (int x : {26, 34})
         pen.ball(x, 140, 4, 4, stuff::linen), pen.rect(x - 1, 139, 1, 1, leather);
-    bottle(pen.at(68, 144), tones::brass);
-    skeleton(pen.at(128, 180));
+    bottle(pen.at(42, 144), tones::brass);
+    skeleton(pen.at(66, 196));
     couch(pen.at(392, 184));
     pen.rect(456, 116, 1, 74, fog), pen.slab(448, 189, 17, 2, stuff::enamel);  // the drip
     pen.limb({461, 122, 3.4}, {461, 129, 3.4}, {blue, azure, pal::sky, ice, white});
@@ -253,8 +255,7 @@ static void weighInCurtain(Image& on, int) {
     constexpr Colour fold[] = {abyss, navy, navy, blue, blue, azure, blue,  blue,
                                blue,  blue, navy, navy, navy, navy,  abyss, abyss};
     for (int x = 0; x < on.width; ++x) on.rect(x, 0, 1, on.height, fold[x % 16]);
-    on.draw(emblem(fog, 15), 16, 8);
-    on.draw(emblem(orange, 15), 48, 40);
+    for (int at : {0, 32}) Pen{on}.star(7 + at, 16 + at, 5, azure);
 }
 
 void drawRooms(const Shelf& shelf) {

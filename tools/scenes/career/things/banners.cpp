@@ -1,7 +1,7 @@
 // The banners in the hub's header. Each has a colour of its own, and tells its screen without a
 // word.
 
-#include "../../dice.h"
+#include "../../props.h"
 #include "../families.h"
 #include "../kit/furniture.h"
 #include "../kit/goods.h"
@@ -137,6 +137,62 @@ static void underCounter(const Pen& pen) {
     die(pen.at(72, 10).turned(0.3));
 }
 
+// ---- The three leagues ----
+
+// Heads along the lower edge, dark against the light.
+static void onlookers(const Pen& pen, Colour c) {
+    Dice dice(3);
+    for (int x = 2; x < width; x += dice.range(11, 15)) {
+        const Pen man = pen.at(x, dice.range(48, 53));
+        man.oval(0, 0, 3.6, 4.2, c);
+        man.shape(arch(-7, 3, 14, 12), c);
+        if (dice.chance(0.3)) man.line({{5, 6}, {8, -8}}, c, 3);
+    }
+}
+
+static Image cellarWall() {
+    Image on(width, height);
+    bricks(on, 0, 0, width, height, {soot, umber, walnut, cocoa, leather}, 2);
+    Lighting bulb(on, -1.2);
+    bulb.pool({width / 2, 24}, 130, 70, 2.8);
+    bulb.apply();
+    onlookers(Pen{on}, ink);
+    return on;
+}
+
+static Image hallOf(const Tones& t) {
+    Image on(width, height, t[0]);
+    const Pen pen{on};
+    for (int x : {20, 84, 172, 236})
+        pen.relight({{x - 3, 0}, {x + 3, 0}, {x * 0.6 + 96, height}, {x * 0.6 + 6, height}}, 1);
+    for (int y : {22, 34}) pen.rect(0, y, width, 2, t[3]), pen.rect(0, y + 2, width, 1, t[0]);
+    onlookers(pen, ink);
+    return on;
+}
+
+static void bareKnuckles(const Pen& pen) {
+    fist(pen.at(-24, -1, 1.05).flipped(), tones::fairSkin);
+    fist(pen.at(24, -1, 1.05), tones::darkSkin);
+    for (const Pen& side : {pen, pen.flipped()})
+        for (int link = 0; link < 9; ++link)
+            side.ring(52 + link * 9, -2 - link * link * 0.3, 6, link % 2 ? 2.4 : 4,
+                      link % 2 ? steel : fog, 2);
+}
+
+static void amateurs(const Pen& pen) {
+    glove(pen.at(-36, 0, 2.7).turned(1.3), relit(tones::red, 1));
+    glove(pen.at(36, 0, 2.7).flipped().turned(1.3), relit(tones::blue, 1));
+    rosette(pen.at(0, 0, 1.05), stuff::enamel, tones::red);
+}
+
+static void professionals(const Pen& pen) {
+    belt(pen.at(0, -1, 0.62), Belt::globe);
+    for (const Pen& side : {pen, pen.flipped()})
+        for (int i = 0; i < 2; ++i) side.star(70 + i * 22, -1, 10 - i * 2, gold);
+}
+
+// ---- Frame and plate ----
+
 static void bannerOutline(Image& on, int) {
     on.frame(0, 0, width, height, ink);
     on.frame(1, 1, width - 2, height - 2, fog);
@@ -149,6 +205,9 @@ static void plate(Image& on, int) {
 }
 
 void drawBanners(const Shelf& shelf) {
+    shelf.put("sBannerLeague",
+              {banner(cellarWall(), bareKnuckles), banner(hallOf(tones::blue), amateurs),
+               banner(hallOf(tones::red), professionals)});
     shelf.put("sBannerVitals", banner(graphPaper(), vitals));
     shelf.put("sBannerShop", banner(counter(tones::blue), shop));
     shelf.put("sBannerDarkWeb", banner(fallingDigits(), underCounter));

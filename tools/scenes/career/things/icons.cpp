@@ -128,7 +128,7 @@ static std::vector<Image> skillIcons() {
 
 static std::vector<Image> dayIcons() {
     return {
-        icon(32, 32, [](const Pen& pen) { dumbbell(pen.at(0, 0, 1.3), tones::steel); }),
+        icon(32, 32, [](const Pen& pen) { dumbbell(pen.at(0, 0, 1.4), tones::chalk); }),
         icon(32, 32, [](const Pen& pen) { scales(pen.at(0, 0, 0.7)); }),
         icon(32, 32, [](const Pen& pen) { glove(pen.at(0, 0, 1.75).turned(0.5), tones::red); })};
 }
