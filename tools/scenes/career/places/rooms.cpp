@@ -10,8 +10,7 @@ using namespace pal;
 
 constexpr int width = 480, height = 225;
 
-// ---- The dressing room: a mirror in a ring of bulbs. He stands before the bare wall in the
-// middle.
+// ---- The dressing room: he stands before its wide mirror, however the picture sways ----
 
 static void wardrobe(const Pen& pen) {
     pen.shadow(6, 0, 66, 5);

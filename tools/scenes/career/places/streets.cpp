@@ -175,28 +175,45 @@ static void arena(const Pen& pen) {
     pen.star(0.5, -66, 7, gold);
 }
 
+static void hoarding(const Pen& pen) {  // tonight's two, from the middle of its foot
+    pen.slab(-27, -58, 54, 36, tones::iron);
+    for (int x : {-19, 17}) pen.rect(x, -22, 2, 22, ink);
+    within(pen, box(-25, -56, 50, 32), [](const Pen& bill) {
+        bill.rect(-25, -56, 50, 32, navy);
+        bill.shape({{-25, -56}, {4, -56}, {-4, -24}, {-25, -24}}, maroon);
+        boxerInGuard(bill.at(-16, -22, 0.68), tones::fairSkin, tones::red);
+        boxerInGuard(bill.at(16, -22, 0.68).flipped(), tones::darkSkin, tones::blue);
+    });
+}
+
+// The opponent who is looked at stands on the near quay.
 static Image fightNight() {
+    constexpr int farBank = 138, quay = 164;
     Image on(width, height);
     const Pen pen{on};
-    skyBands(on, 0, 166, {night, night, abyss, abyss, navy, navy, violet});
-    stars(on, 100, 90);
-    moon(pen.at(350, 70), 10);
-    cloud(pen.at(340, 82), 64, dusk, slate);
-    for (int lean : {-48, 6, 70}) pen.relight({{70, 140}, {60 + lean, 0}, {84 + lean, 0}}, 1);
-    skyline(on, {166, 30, 84, dusk, slate, {slate, steel}, 0.3, 14});
-    skyline(on, {166, 14, 62, night, dusk, {amber, orange, amber, blue}, 0.22, 31});
-    arena(pen.at(70, 166));
-    pen.slab(322, 108, 54, 36, tones::iron);  // tonight's two on a hoarding
-    for (int x : {330, 366}) pen.rect(x, 144, 2, 22, ink);
-    within(pen, box(324, 110, 50, 32), [](const Pen& bill) {
-        bill.rect(324, 110, 50, 32, navy);
-        bill.shape({{324, 110}, {353, 110}, {345, 142}, {324, 142}}, maroon);
-        boxerInGuard(bill.at(333, 144, 0.68), tones::fairSkin, tones::red);
-        boxerInGuard(bill.at(365, 144, 0.68).flipped(), tones::darkSkin, tones::blue);
-    });
-    pen.rect(0, 166, width, 4, ink);
-    river(on, 170, height, night);
-    for (int x = 3; x < width; x += 8) pen.rect(x, 166, 2, 1, x % 3 ? gold : scarlet);
+    skyBands(on, 0, farBank, {night, night, abyss, abyss, navy, navy, violet});
+    stars(on, 90, 90);
+    moon(pen.at(376, 62), 10);
+    cloud(pen.at(360, 74), 64, dusk, slate);
+    for (int lean : {-30, 10, 64}) pen.relight({{46, 120}, {36 + lean, 0}, {58 + lean, 0}}, 1);
+    skyline(on, {farBank, 24, 70, dusk, slate, {slate, steel}, 0.3, 14});
+    skyline(on, {farBank, 10, 50, night, dusk, {amber, orange, amber, blue}, 0.22, 31});
+    arena(pen.at(46, farBank, 0.66));
+    hoarding(pen.at(368, farBank + 8, 0.9));
+    pen.rect(0, farBank, width, 2, ink);
+    river(on, farBank + 2, quay, night);
+    for (int x = 3; x < width; x += 8) pen.rect(x, farBank, 2, 1, x % 3 ? gold : scarlet);
+    for (int y = quay, deep = 4, row = 0; y < height; y += deep++, ++row) {
+        pen.rect(0, y, width, deep, night);
+        for (int x = row % 2 * -10; x < width; x += 20)
+            pen.rect(x, y, 19, deep - 1, row < 4 ? slate : dusk);
+    }
+    pen.rect(0, quay, width, 1, steel);
+    for (int x = 20; x < width; x += 40) {
+        pen.curve({{x, quay - 9}, {x + 20, quay + 2}, {x + 40, quay - 9}}, ink);
+        pen.limb({x, quay - 9, 2}, {x, quay + 1, 2}, tones::iron);
+    }
+    pen.curve({{-20, quay - 9}, {0, quay + 2}, {20, quay - 9}}, ink);
     return on;
 }
 

@@ -171,12 +171,14 @@ static Image hallOf(const Tones& t) {
 }
 
 static void bareKnuckles(const Pen& pen) {
-    fist(pen.at(-24, -1, 1.05).flipped(), tones::fairSkin);
-    fist(pen.at(24, -1, 1.05), tones::darkSkin);
-    for (const Pen& side : {pen, pen.flipped()})
-        for (int link = 0; link < 9; ++link)
-            side.ring(52 + link * 9, -2 - link * link * 0.3, 6, link % 2 ? 2.4 : 4,
-                      link % 2 ? steel : fog, 2);
+    for (const Pen& side : {pen, pen.flipped()}) {
+        const Tones& skin = side.mirrored ? tones::darkSkin : tones::fairSkin;
+        side.limb({-118, 12, 15}, {-72, 5, 13}, skin);
+        side.limb({-72, 5, 13}, {-40, 0, 9}, skin);
+        fist(side.at(-20, 0).turned(1.57), skin);
+        for (int x : {-54, -48, -42}) side.limb({x, -8, 2.8}, {x + 2, 9, 2.8}, stuff::paper);
+    }
+    sparkle(pen.at(0, -20, 1.3), lemon);
 }
 
 static void amateurs(const Pen& pen) {
