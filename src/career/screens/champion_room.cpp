@@ -77,6 +77,8 @@ public:
         Transition(rm_aftermatch);
     }
 
+    void onCleanUp() override { sound::stop(audienceCheerLoop); }
+
     void onDraw() override {
         const KeepPen kept;
         drawGlory();

@@ -18,8 +18,8 @@ constexpr double aroundContent = titleH + topPad + btnReserve;
 constexpr double imageH = 72, cellPad = 10, lineH = 16, iconLineH = 34, groupGap = 6;
 
 // clang-format off
-namespace bars   { constexpr double imageGap = 10, headerH = 16, weightH = 20, barH = 18, barGap = 3,
-                                    centreGap = 20; }
+namespace bars   { constexpr double imageGap = 10, headerH = 16, weightH = 20, centreGap = 20,
+                                    barH = 18, barGap = 3; }
 namespace injury { constexpr double bodyH = 160, bodyGap = 10, barH = 20, barGap = 4; }
 namespace belt   { constexpr double gridH = 220, statsGap = 8, rowH = 18; }
 namespace info   { constexpr double imageGap = 8, nameH = 20; }
