@@ -3,6 +3,7 @@
 #include "ai/family.h"
 #include "ai/knowledge/mode.h"
 #include "ai/punching/combo_run.h"
+#include "ai/ring/moves.h"
 
 int PugilistVary(double frames) { return int(num::round(frames * chance.real(0.6, 1.4))); }
 
@@ -24,6 +25,13 @@ int PugilistPick(std::span<const double> weights) {
 }
 
 double smarts(const Mind& ai) { return PugilistSmarts(*ai.me.fighter); }
+
+bool handsAreFree(Mind& ai) { return !ai.pug.combo && !PugilistLivePunch(ai); }
+
+bool comboTaken(Mind& ai, const Combo& combo) {
+    PugilistStartCombo(ai, combo);
+    return true;
+}
 
 bool comboWent(Mind& ai, const Combo& combo) {
     PugilistStartCombo(ai, combo);

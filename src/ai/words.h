@@ -13,6 +13,7 @@
 
 inline bool roll(double odds) { return chance.real(0, 1) < odds; }
 inline int eitherSide() { return chance.oneOf({-1, 1}); }
+inline Level bodyWith(double odds) { return levelOf(roll(odds)); }
 inline int drawFrom(WholeRange range) { return chance.between(range.least, range.most); }
 
 // So many frames, give or take two fifths.
@@ -54,6 +55,9 @@ inline bool isFree(const pBoxer& boxer) { return boxer.state == BoxerState::free
 inline bool isPunching(const pBoxer& boxer) { return boxer.state == BoxerState::punch; }
 inline bool isRocked(const pBoxer& boxer) { return boxer.isVulnerable; }
 
+inline double healthShare(const pBoxer& boxer) {
+    return boxer.hitpoints / std::max<double>(1, boxer.maxHitpoints);
+}
 inline double staminaShare(const pBoxer& boxer) { return boxer.stamina / boxer.maxStamina; }
 inline bool staminaOver(const pBoxer& boxer, double share) {
     return num::gt(boxer.stamina, boxer.maxStamina * share);
@@ -79,7 +83,13 @@ inline int toward(const Mind& ai) {
 }
 inline bool within(const Mind& ai, double px) { return num::le(ai.d, px); }      // at most
 inline bool closerThan(const Mind& ai, double px) { return num::lt(ai.d, px); }  // less than
-inline bool onLine(const Mind& ai, double px) { return num::le(std::abs(ai.dy), px); }
+inline bool inBand(const Mind& ai, double nearest, double farthest) {            // both included
+    return !closerThan(ai, nearest) && within(ai, farthest);
+}
+inline bool onLine(const Mind& ai, double px) { return num::le(std::abs(ai.dy), px); }  // at most
+inline bool nearLine(const Mind& ai, double px) {
+    return num::lt(std::abs(ai.dy), px);
+}  // less than
 
 // The px that your last move brought you towards him; negative: away.
 inline double yourStepIn(const Mind& ai) { return -toward(ai) * ai.you.movedX; }
@@ -96,6 +106,10 @@ inline int yourSide(const Mind& ai) { return 1 - mySide(ai); }
 inline bool isPinned(const Mind& ai) { return ai.pug.pinFrames > 0; }
 inline bool hasBreathToPunch(const Mind& ai) { return staminaOver(ai.me, ai.plan.comboStaminaMin); }
 
+bool handsAreFree(Mind& ai);  // no combination of his is under way, and no punch of yours is live
+
+// Starts a combination and takes the frame, even if he refuses it: `return comboTaken(ai, ...);`
+bool comboTaken(Mind& ai, const Combo& combo);
 // Starts a combination. True when it went: it is under way, or he is punching.
 bool comboWent(Mind& ai, const Combo& combo);
 // Leaves a combination to his next intent, which throws it as soon as he is in range and on line.

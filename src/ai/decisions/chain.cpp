@@ -109,8 +109,6 @@ static bool survives(Mind& ai) {
     return PugilistHurtStep(ai);
 }
 
-static bool handsAreFree(Mind& ai) { return !ai.pug.combo && !PugilistLivePunch(ai); }
-
 // After a side step off the ropes he walks on that way, until there is ring behind him again.
 static bool followsRopeStep(Mind& ai) {
     PugilistState& pug = ai.pug;

@@ -6,5 +6,3 @@ Combo PugilistPFMidCombo(Mind&) { return {{jab}}; }
 bool PugilistPFTimeHay(Mind&) { return false; }
 bool PugilistPFRangeCombo(Mind&) { return false; }
 void PugilistPFModeTrack(Mind&, PFOffence) {}
-bool PugilistPFWeaveStart(Mind&) { return false; }
-void PugilistWeaveStep(Mind&) {}

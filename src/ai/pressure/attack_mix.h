@@ -1,5 +1,5 @@
 #pragma once
-// What a pressure fighter throws, and how he weaves in.
+// What a pressure fighter throws.
 
 #include "ai/mind.h"
 
@@ -9,5 +9,3 @@ Combo PugilistPFMidCombo(Mind& ai);
 bool PugilistPFTimeHay(Mind& ai);
 bool PugilistPFRangeCombo(Mind& ai);
 void PugilistPFModeTrack(Mind& ai, PFOffence offence);
-bool PugilistPFWeaveStart(Mind& ai);
-void PugilistWeaveStep(Mind& ai);

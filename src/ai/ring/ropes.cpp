@@ -12,7 +12,7 @@ bool PugilistGuardResetStep(Mind&) { return false; }
 bool PugilistPFRopeTie(Mind&) { return false; }
 bool PugilistDopeRespond(Mind&, bool) { return false; }
 void PugilistDopeEnd(Mind&) {}
-void PugilistPush(Mind&) {}
+bool PugilistPush(Mind&) { return false; }
 void PugilistRetreat(Mind&) {}
 bool PugilistOppGap(Mind&) { return false; }
 bool PugilistPFGap(Mind&) { return false; }

@@ -16,7 +16,7 @@ bool PugilistPFRopeTie(Mind& ai);
 
 bool PugilistDopeRespond(Mind& ai, bool leftHand);
 void PugilistDopeEnd(Mind& ai);  // and any lean
-void PugilistPush(Mind& ai);
+bool PugilistPush(Mind& ai);     // true: the shove began
 void PugilistRetreat(Mind& ai);  // sets his speeds; the caller walks
 
 bool PugilistOppGap(Mind& ai);

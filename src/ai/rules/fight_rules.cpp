@@ -4,6 +4,7 @@
 
 void PugilistPunchTick(pBoxer&) {}
 double PugilistPunchWeight(AttackType, bool) { return 1; }
+double PugilistBodyStage2(const pBoxer&) { return 0; }
 double PugilistBalancedLateLegs(const pBoxer&) { return 1; }
 double PugilistSlickLateLegs(const pBoxer&) { return 1; }
 double PugilistReachAdd(double) { return 0; }

@@ -42,6 +42,7 @@ struct PugIdleLadder {
 
 struct PugExchange {
     bool exOn = false, exFired = false;
+    bool exPhase = false;   // he steps out between its combinations
     bool exGo = false;      // only while its combination starts
     bool skDrawOn = false;  // he gives ground to draw you on,
     double skDrawDist = 0;  // to this distance
