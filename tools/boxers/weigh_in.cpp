@@ -12,11 +12,11 @@ static Figure withBareFists(const Skeleton& s) {
     for (int side = 0; side < 2; ++side) {
         const Part hand = side == 0 ? Part::LeftGlove : Part::RightGlove;
         const Frame& h = s.hand[side];
-        const Vec fist = s.fist[side] - h.forward * 0.9f;
+        const Vec fist = s.fist[side] - h.forward * 0.4f;
         addCone(f, hand, s.wrist[side] - h.forward * 1.5f, fist, 1.35f, 1.5f);
-        addBall(f, hand, fist, h, {2.0f, 1.9f, 1.8f});
-        for (float knuckle : {-1.2f, -0.4f, 0.4f, 1.2f})
-            addBall(f, hand, fist + h.at(1.4f, knuckle, 0), h, {0.9f, 0.55f, 1.4f}, 0.1f);
+        addBall(f, hand, fist, h, {2.5f, 2.5f, 2.4f});
+        for (float knuckle : {-1.65f, -0.55f, 0.55f, 1.65f})
+            addBall(f, hand, fist + h.at(1.7f, knuckle, 0), h, {1.2f, 0.7f, 2.1f}, 0.05f);
     }
     return f;
 }

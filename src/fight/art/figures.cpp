@@ -154,7 +154,7 @@ void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeig
     };
     const Colours colours = coloursOf(fighter);
     const Sprite hair = styled(weighInHairs, fighter.hairStyle);
-    paint(weighinmachine, white);
+    draw::sprite(weighinmachine, madeWeight ? 0 : 1, x + 12 * scale, y, {scale, scale});
     paint(madeWeight ? weighinBodyMade : weighinBodyFail, colours.skin);
     if (madeWeight)
         paint(styled(weighInFaces, fighter.faceStyle), colours.skin);
