@@ -192,7 +192,6 @@ void drawAppearance(oCareer& hub) {
             {"UI_CharCreate_Line1", "UI_CharCreate_Line2", "UI_CharCreate_Line3"});
     const bool review = tourReviewShows();
     hub.charScale = review ? 2 : 3;
-    drawDriftingBackdrop(sApartmentBG);
     if (!review) drawLamplight();
     DrawCharEditPreview(player(), hub.charScale, review ? 64 : 0);
     hub.charModeIndex == Tab::type ? drawTypeRows(hub) : drawColourRows(hub);

@@ -165,7 +165,6 @@ static void drawHeart() {
 }
 
 void drawHealth(oCareer& hub) {
-    drawDriftingBackdrop(sInfirmaryBG);
     drawPart(hub);
     drawParts(hub);
     drawHeart();

@@ -226,7 +226,6 @@ void drawSkills(oCareer& hub) {
     if (hub.displayTutorial[0])
         return drawCreationCard({"UI_SkillIntro_Line1", "UI_SkillIntro_Line2",
                                  "UI_SkillIntro_Line3", "UI_SkillIntro_Line4"});
-    drawDriftingBackdrop(sSkillsBG);
     drawPoints(hub);
     drawDescription(hub);
     if (creating(hub)) drawPresets(hub);

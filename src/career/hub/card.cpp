@@ -87,14 +87,23 @@ static void drawCorner(const Rect& column, Sprite titleBar, const Corner& corner
         drawSkillRow(line(102 + 22 * skill, 20), skill, 144, corner.pips[skill]);
 }
 
+// His face is above the player's thumbs.
+static void drawPortrait(const Fighter& fighter, const Rect& frame, int ground, int light,
+                         int facing) {
+    const Rect picture = inset(frame, 3);
+    const KeepPen kept;
+    drawPanel(frame);
+    fillPlace(picture, ground);
+    pen.clip = picture;
+    drawSpotlight(centreOf(frame), picture.bottom, 300, heightOf(picture), light);
+    pen.transform = placed(centreOf(frame), picture.bottom, 0, facing, 1);
+    draw_char_pose(1.5, fighter, 0, 0, 0);
+}
+
 static void drawCorners() {
     const Fighter &player = *people.fighterPlayer, &opponent = *people.fighterOpponent;
-    draw_char_pose(2, player, 0, 98, 400);
-    {
-        const KeepPen kept;  // he turns to face him
-        pen.transform = placed(canvasWidth, 0, 0, -1, 1);
-        draw_char_pose(2, opponent, 0, 98, 400);
-    }
+    drawPortrait(player, area(20, 76, 170, 240), pal::navy, pal::sky, 1);
+    drawPortrait(opponent, area(610, 76, 170, 240), pal::maroon, pal::salmon, -1);
     Corner his{player, people.myName, LocF("UI_Career_WeightLbs", player.weight), playersRecord()};
     Corner other{opponent, opponent.nameID, OpponentWeightText(), recordOf(opponent)};
     const std::array<double, 6> edge = OpponentWeightEdgeSkillMods();
@@ -116,7 +125,8 @@ static void drawAdvanceBar() {
         !tourSceneExists(TourScene::showAdvance))
         return;
     constexpr Rect bar{284, 330, 516, 368};
-    drawBox(sBoxButtonChosen, bar);
+    drawBox(sBoxRowChosen, bar);
+    drawBox(sBoxHiYell, bar);
     LocSetFont(Font::caps);
     TextShadowMarkup(
         centreOf(bar), middleOf(bar), Align::centre, Align::middle, white, black,

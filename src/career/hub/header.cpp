@@ -82,14 +82,14 @@ void Draw_Calendar() {
 void Draw_Purse() {
     drawPanel(pursePanel);
     const bool booked = hasBoutAhead();
-    // The title keeps to the right of the buttons that the pad has at the top of the screen.
-    drawFitted(area(452, 3, 88, 16), Align::right, Font::body, ink::label,
+    // The name takes the lowest line: above it the pad has a button.
+    drawFitted(area(454, 3, 86, 16), Align::right, Font::body, ink::label,
                Loc("UI_Career_NextFight"));
-    drawFitted(area(384, 22, 156, 16), Align::right, Font::bodyBold,
+    drawValue(540, 28, Align::right, "UI_Career_Purse",
+              LocThousands(booked ? booking.purseThisFight : 0), ink::good);
+    drawFitted(area(384, 39, 156, 16), Align::right, Font::bodyBold,
                booked ? ink::heading : ink::bad,
                booked ? LocUpper(people.fighterOpponent->nameID) : Loc("UI_Career_NoOpponent"));
-    drawValue(540, 48, Align::right, "UI_Career_Purse",
-              LocThousands(booked ? booking.purseThisFight : 0), ink::good);
 }
 
 // ---- Money, weight, form and energy ----
@@ -137,9 +137,12 @@ static void drawEnergy() {
     drawPanel(energyBox);
     drawFitted(area(energyBox.left + 10, 66, 72, 16), Align::left, Font::body, ink::plain,
                Loc("UI_Career_Energy"));
-    for (int pip = 0; pip < 5; ++pip)
-        draw::sprite(pip < economy.energyBetweenMatch ? sSkillTop : sSkillBG, 0, 694 + 20 * pip,
-                     71);
+    const int colour = economy.energyBetweenMatch > 2 ? pal::lime : pal::orange;
+    for (int pip = 0; pip < 5; ++pip) {
+        const bool lit = pip < economy.energyBetweenMatch;
+        draw::sprite(lit ? sSkillTop : sSkillBG, 0, 694 + 20 * pip, 71,
+                     {.tint = lit ? colour : white});
+    }
 }
 
 static void drawSmallBox(const Rect& box, const std::string& text) {
@@ -222,8 +225,8 @@ void drawTabs(const std::string& first, const std::string& second, int open) {
     const KeepPen kept;
     LocSetFont(Font::caps);
     const double rightGlyph = VerbIconWidth(Verb::buttonR1);
-    const double bandLeft = left + DrawVerbIcon(Verb::buttonL1, left, middle - 8);
-    DrawVerbIcon(Verb::buttonR1, right - rightGlyph, middle - 8);
+    const double bandLeft = left + DrawVerbIcon(Verb::buttonL1, left, middle - 15);
+    DrawVerbIcon(Verb::buttonR1, right - rightGlyph, middle - 15);
 
     const double band = right - rightGlyph - bandLeft;
     const auto both = [&](Font font) {
@@ -237,6 +240,41 @@ void drawTabs(const std::string& first, const std::string& second, int open) {
               open == 1 ? ink::heading : ink::plain, second);
 }
 
+static std::string bannerTitle(const oCareer& hub, Sprite banner) {
+    const std::pair<Sprite, const char*> titles[] = {{sBannerVitals, "UI_Career_MenuHealth"},
+                                                     {sBannerShop, "UI_Computer_OnlineShop"},
+                                                     {sBannerDarkWeb, "UI_Computer_BlackMarket"},
+                                                     {sBannerProduct, "UI_Shop_TabFightProducts"},
+                                                     {sBannerLicences, "UI_Shop_TabLicenseStatus"},
+                                                     {sBannerJobs, "UI_Computer_Jobs"},
+                                                     {sBannerMail, "UI_Computer_Email"},
+                                                     {sBannerMeal, "UI_Shop_TabMealPlan"}};
+    if (hub.state == HubState::fridge) return hub.career[MenuEntry::nutrition];
+    for (const auto& [picture, key] : titles)
+        if (picture == banner) return Loc(key);
+    return Loc(isAmateur()        ? "UI_Career_BannerAmateur"
+               : isProfessional() ? "UI_Career_BannerPro"
+                                  : "UI_Career_BannerBareknuckle");
+}
+
+// On a slanted label across the banner.
+static void drawBannerTitle(const std::string& title, double middle) {
+    constexpr double centre = centreOf(bannerPlace), slant = 6;
+    const double half = std::min(80.0, std::ceil(LocStringWidth(title) / 2) + 4);
+    const KeepPen kept;
+    Shape label;
+    label.add(centre - half - 2 * slant, middle + 12);
+    label.add(centre + half + slant, middle + 12);
+    label.add(centre + half + 2 * slant, middle - 12);
+    label.add(centre - half - slant, middle - 12);
+    pen.colour = pal::ink;
+    draw::fill(label);
+    pen.colour = pal::gold;
+    draw::outline(label);
+    drawFitted({centre - half, middle - 12, centre + half, middle + 12}, Align::centre, Font::caps,
+               ink::plain, title);
+}
+
 void drawHeader(oCareer& hub, const Header& header) {
     if (header.calendar) {
         Draw_Calendar();
@@ -244,6 +282,7 @@ void drawHeader(oCareer& hub, const Header& header) {
         if (header.lowerRow) Draw_Banner_Small(hub.xscroll);
         Draw_Years_Weeks();
         header.banner ? drawFixedBanner(header.banner) : Draw_Banner(hub.xscroll);
+        drawBannerTitle(bannerTitle(hub, header.banner), header.plate ? 20 : 30);
     }
     Draw_Purse();
     Draw_Cash(header.lowerRow, header.lowerRow);

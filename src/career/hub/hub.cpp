@@ -5,6 +5,7 @@
 #include "activities/gym_gate.h"
 #include "activities/story_gate.h"
 #include "ai/career_gate.h"
+#include "career/hub/kit.h"
 #include "career/hub/tour.h"
 #include "career/hub_gate.h"
 #include "career/screens/popups.h"
@@ -23,6 +24,7 @@
 #include "data/career/story.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -46,19 +48,25 @@ struct Screen {
     HubState state;
     void (*update)(oCareer&);
     void (*draw)(oCareer&);
+    void (*scenery)(oCareer&) = nullptr;  // in the room, where the picture's flashes reach it
 };
 }  // namespace
 
+template <const Sprite& picture>
+static void drifting(oCareer&) {
+    drawDriftingBackdrop(picture);
+}
+
 // clang-format off
 static constexpr Screen screens[] = {
-    {HubState::appearance, updateAppearance,   drawAppearance},
-    {HubState::skills,     updateSkills,       drawSkills},
+    {HubState::appearance, updateAppearance,   drawAppearance, drifting<sApartmentBG>},
+    {HubState::skills,     updateSkills,       drawSkills,     drifting<sSkillsBG>},
     {HubState::desktop,    updateDesktop,      drawDesktop},
     {HubState::gym,        updateGymEntry,     drawGymEntry},
-    {HubState::health,     updateHealth,       drawHealth},
+    {HubState::health,     updateHealth,       drawHealth,     drifting<sInfirmaryBG>},
     {HubState::fridge,     updateFridge,       drawFridge},
     {HubState::champions,  updateChampions,    drawChampions},
-    {HubState::menu,       updateMenu,         drawMenu},
+    {HubState::menu,       updateMenu,         drawMenu,       drawPlayersHome},
     {HubState::schedule,   updateSchedule,     drawSchedule},
     {HubState::inbox,      updateInbox,        drawInbox},
     {HubState::shopHub,    updateShopHub,      drawShopHub},
@@ -78,7 +86,7 @@ static constexpr Screen screens[] = {
     {HubState::blackjack,  updateCasinoWait,   nullptr},
     {HubState::slots,      updateCasinoWait,   nullptr},
     {HubState::betting,    updateCasinoWait,   nullptr},
-    {HubState::sunday,     updateSunday,       drawSunday},
+    {HubState::sunday,     updateSunday,       drawSunday,     drawSundayScenery},
     {HubState::guides,     updateGuides,       drawGuides},
 };
 // clang-format on
@@ -226,6 +234,10 @@ void oCareer::onUpdate() {
 }
 
 void oCareer::onDraw() {
+    if (const Screen* screen = screenOf(state); screen && screen->scenery) screen->scenery(*this);
+}
+
+void oCareer::onDrawScreen() {
     if (const Screen* screen = screenOf(state); screen && screen->draw) {
         const KeepPen kept;
         screen->draw(*this);

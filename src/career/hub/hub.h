@@ -9,8 +9,9 @@
 //     }
 //
 // An update runs only when the player may act: the keys are read, and no pop-up, pause menu or
-// trainer holds the hub. The drawing runs in every frame, in the room, with a fresh pen. The hub is
-// made anew at each return to its room; what must last longer lives in the career's records.
+// trainer holds the hub. The drawing runs in every frame, on the canvas, where letters stay sharp.
+// The hub is made anew at each return to its room; what must last longer lives in the career's
+// records.
 
 #include "career/computer/desktop.h"
 #include "career/computer/gambling.h"
@@ -110,6 +111,7 @@ public:
     void onCreate() override;
     void onUpdate() override;
     void onDraw() override;
+    void onDrawScreen() override;
     void onCleanUp() override;
     void labelsFilled() override;
     void fields(Fields& f) override;

@@ -64,6 +64,21 @@ void drawListRow(const Rect& place, std::string_view label, bool chosen, bool lo
                RowColour(chosen, locked), label);
 }
 
+void drawSpotlight(double x, double y, double width, double height, int colour) {
+    const KeepPen kept;
+    pen.colour = colour;
+    pen.alpha = 0.2;
+    for (const double share : {1.0, 0.84, 0.68}) {
+        const double foot = width * share / 2, head = foot * 0.45;
+        Shape beam;
+        beam.add(x - foot, y);
+        beam.add(x + foot, y);
+        beam.add(x + head, y - height);
+        beam.add(x - head, y - height);
+        draw::fill(beam);
+    }
+}
+
 void drawHoldGauge(double x, double y, double radius, double held) {
     const KeepPen kept;
     pen.colour = pal::ink;

@@ -58,6 +58,8 @@ void drawPanel(const Rect& place, std::string_view title = "");
 void drawBar(const Rect& place, double share, int colour);
 // One row of a list, in capitals: the glove points at the chosen one.
 void drawListRow(const Rect& place, std::string_view label, bool chosen, bool locked = false);
+// A cone of light from above, in which dark skin and dark gloves stand out. `y` is its foot.
+void drawSpotlight(double x, double y, double width, double height, int colour);
 // A disc that fills while a button is held, 0 to 100.
 void drawHoldGauge(double x, double y, double radius, double held);
 // Wins, losses and draws in green, red and blue, ending at `right`; 96 x 18.

@@ -170,6 +170,12 @@ bool runLifeEvent(oCareer& hub) {
 
 // ---- Drawing ----
 
+void drawLifeEventPicture(const oCareer& hub) {
+    if (!isEvent(hub.eventType)) return;
+    draw::sprite(BGs, events[hub.eventType].picture, canvasWidth / 2, canvasHeight / 2 - 72,
+                 {.xscale = 0.5, .yscale = 0.5, .alpha = hub.eventImageAlpha});
+}
+
 void drawLifeEvent(const oCareer& hub) {
     if (!isEvent(hub.eventType)) return;
     constexpr double centre = canvasWidth / 2;
@@ -178,8 +184,6 @@ void drawLifeEvent(const oCareer& hub) {
     const bool decided = hub.eventStatus == Status::outcome || endsInStreetFight(hub);
     const bool swings = hub.eventStatus == Status::needle && !decided;
 
-    draw::sprite(BGs, events[hub.eventType].picture, centre, 140,
-                 {.xscale = 0.5, .yscale = 0.5, .alpha = hub.eventImageAlpha});
     drawPanel(box, words.name);
     const Rect text{box.left + 12, box.top + 28, box.right - 12, box.bottom - 4};
     if (!decided)

@@ -23,4 +23,5 @@ struct LifeEventPlay {
 
 int chooseLifeEvent();
 bool runLifeEvent(oCareer& hub);  // true: it is over, or there is none
+void drawLifeEventPicture(const oCareer& hub);
 void drawLifeEvent(const oCareer& hub);

@@ -171,6 +171,8 @@ static Sprite playersHome() {
     return record.wonProBelt && !mob.mobDrained ? sMenuBGChamp : sMenuBGPro;
 }
 
+void drawPlayersHome(oCareer& hub) { draw::sprite(playersHome(), 0, hub.bgx, 0); }
+
 static void drawEntries(const oCareer& hub) {
     drawPanel(entriesPanel, Loc("UI_Career_HeaderManagement"));
     for (int entry = 0; entry < MenuEntry::count; ++entry)
@@ -231,7 +233,6 @@ static void drawManualsHint() {
 }
 
 void drawMenu(oCareer& hub) {
-    draw::sprite(playersHome(), 0, hub.bgx, 0);
     drawEntries(hub);
     drawDetails(hub);
     drawStatus();

@@ -25,6 +25,7 @@ struct HubMenu {
 };
 
 void updateMenu(oCareer& hub);
+void drawPlayersHome(oCareer& hub);
 void drawMenu(oCareer& hub);
 Rect menuEntryPlace(int entry);
 

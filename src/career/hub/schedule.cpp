@@ -196,19 +196,30 @@ static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) 
                      {fighter.skill[skill], isPlayer ? SkillBarPips(skill) : mostPips});
 }
 
+static void drawShowcase(const Fighter& fighter) {
+    constexpr Rect frame{132, 156, 268, 344}, picture = inset(frame, 3);
+    constexpr double floor = picture.bottom - 14;
+    const KeepPen kept;
+    drawPanel(frame);
+    pen.clip = picture;
+    fillPlace(picture, pal::dusk);
+    fillPlace({picture.left, floor - 8, picture.right, picture.bottom}, pal::steel);
+    drawSpotlight(centreOf(frame), picture.bottom, 220, heightOf(picture), pal::ice);
+    draw_figure(fighter,
+                {.body = sBoxerIdle,
+                 .frame = gameClock.frame * sBoxerIdle->rate / 60,
+                 .xscale = 3,
+                 .yscale = 3,
+                 .pigment = fighter.pigment,
+                 .tattoo = true,
+                 .bareFists = isBareKnuckle()},
+                centreOf(frame) - 8, floor);
+}
+
 static void drawList(oCareer& hub) {
     const bool isPlayer = hub.selectionF == playersPlace();
     const Fighter& fighter = isPlayer ? *people.fighterPlayer : *playersLadder()[hub.selectionF];
-    if (!isPlayer)
-        draw_figure(fighter,
-                    {.body = sBoxerIdle,
-                     .frame = gameClock.frame * sBoxerIdle->rate / 60,
-                     .xscale = 3,
-                     .yscale = 3,
-                     .pigment = fighter.pigment,
-                     .tattoo = true,
-                     .bareFists = isBareKnuckle()},
-                    205, 340);
+    if (!isPlayer) drawShowcase(fighter);
     drawBeltCase(hub.selectionF);
     drawFile(hub, fighter, isPlayer);
     drawLadder(hub);

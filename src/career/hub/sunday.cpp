@@ -94,7 +94,11 @@ void updateSunday(oCareer& hub) {
     }
 }
 
-void drawSunday(oCareer& hub) {
+void drawSundayScenery(oCareer& hub) {
     dimScreen(1);
+    if (hub.orderState == Step::lifeEvent) drawLifeEventPicture(hub);
+}
+
+void drawSunday(oCareer& hub) {
     if (hub.orderState == Step::lifeEvent) drawLifeEvent(hub);
 }

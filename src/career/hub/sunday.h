@@ -28,4 +28,5 @@ void prepareSunday(oCareer& hub);
 void playSundayScene(oCareer& hub, StoryScene scene);
 
 void updateSunday(oCareer& hub);
+void drawSundayScenery(oCareer& hub);
 void drawSunday(oCareer& hub);

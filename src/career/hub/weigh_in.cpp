@@ -68,10 +68,11 @@ static void drawReading(const Rect& place, const char* key, double pounds, int c
 
 void drawWeighIn(oCareer& hub) {
     drawCommissionsRoom();
+    drawSpotlight(canvasWidth / 2, canvasHeight, 620, canvasHeight, pal::ice);
     draw_weigh_in_character(4, *people.fighterPlayer, hub.madeWeight, canvasWidth / 2,
                             canvasHeight);
 
-    const int colour = hub.madeWeight ? ink::good : ink::bad;
+    const int colour = hub.madeWeight ? pal::mint : ink::bad;
     pen.halign = pen.valign = Align::centre;
     outline_transformed(canvasWidth / 2, 66, pal::ink, colour,
                         Loc(hub.madeWeight ? "UI_Weighin_MadeWeight" : "UI_Weighin_MissedWeight"),

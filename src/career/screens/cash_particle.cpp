@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "career/hub_gate.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/draw.h"
@@ -37,7 +38,14 @@ public:
             flyToTarget();
     }
 
+    // The hub's screens lie on the canvas, and would hide a note in the room.
     void onDraw() override {
+        if (!hubExists()) drawNote();
+    }
+    void onDrawScreen() override {
+        if (hubExists()) drawNote();
+    }
+    void drawNote() const {
         draw::sprite(sprite, frame, x, y, {scale, scale, rotation, white, alpha});
     }
 
