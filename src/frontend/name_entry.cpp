@@ -3,9 +3,11 @@
 #include "ai/difficulty_menu_gate.h"
 #include "career/world_gate.h"
 #include "data/new_career.h"
+#include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/fields.h"
+#include "engine/screen.h"
 #include "fight/difficulty.h"
 #include "match/officials/judges.h"
 #include "shell/save_slots.h"
@@ -149,7 +151,10 @@ void oNameCreator::drawQuestion() const {
 
 void oNameCreator::onDrawScreen() {
     const KeepPen kept;
-    grid.draw(people.myName, warning);
+    grid.draw(people.myName, warning, Loc("UI_Name_Title"));
+    if (!warning)
+        TextShadowMarkup(canvasWidth / 2, 298, Align::centre, Align::middle, pal::fog, black,
+                         Loc("UI_Name_Hints"), 1);
     Draw_Menu_Name();
     drawQuestion();
 }

@@ -35,10 +35,26 @@ void LetterGrid::move(KeyState& keys) {
     }
 }
 
-void LetterGrid::draw(std::string_view name, bool warning) {
-    constexpr double cell = 38, width = columns * cell + 24, height = 214;
+static void drawKeyCap(double x, double y, double size) {
+    pen.colour = pal::ink;
+    draw::fill(rounded(x, y + 2, size, size - 1, 3));
+    pen.colour = pal::dusk;
+    draw::fill(rounded(x, y, size, size - 1, 3));
+}
+
+static void drawSpaceSign(double x, double y, int colour) {
+    pen.colour = colour;
+    draw::fill(rectangle(x - 7, y + 3, 14, 2));
+    for (const double end : {x - 7, x + 5}) draw::fill(rectangle(end, y - 1, 2, 4));
+}
+
+void LetterGrid::draw(std::string_view name, bool warning, std::string_view title) {
+    constexpr double cell = 38, width = columns * cell + 24, height = 198;
     constexpr double left = (canvasWidth - width) / 2, top = 120;
-    DrawPanel(left, top, width, height);
+    const double titleBar = title.empty() ? 0 : 22;
+    DrawPanel(left, top - titleBar, width, height + titleBar, title);
+    pen.colour = pal::ink;
+    draw::fill(rectangle(left + 14, top + 10, width - 28, 28));
     LocSetFont(Font::caps);
     TextShadow(canvasWidth / 2, top + 24, Align::centre, Align::middle, white, black,
                LocF("UI_Name_Label", name), 1);
@@ -49,6 +65,12 @@ void LetterGrid::draw(std::string_view name, bool warning) {
             const double at = left + 12 + cell * x, line = top + 46 + cell * y;
             const double middle = at + cell / 2;
             taps.add(y * columns + x, {at, line, at + cell, line + cell});
+            if (chosen)
+                DrawChosenRow(at + 2, line + 2, cell - 4, cell - 4, false);
+            else
+                drawKeyCap(at + 2, line + 2, cell - 4);
+            if (keyAt(x, y) == " ")
+                drawSpaceSign(middle, line + cell / 2, chosen ? white : highlight);
             TextShadow(middle, line + cell / 2, Align::centre, Align::middle,
                        chosen ? white : highlight, black, keyAt(x, y), 1);
             if (!chosen) continue;
@@ -57,7 +79,7 @@ void LetterGrid::draw(std::string_view name, bool warning) {
         }
     }
     if (warning)
-        TextShadow(canvasWidth / 2, top + height - 24, Align::centre, Align::middle, pal::scarlet,
+        TextShadow(canvasWidth / 2, top + height - 20, Align::centre, Align::middle, pal::scarlet,
                    black, Loc("UI_Name_EnterYourName"), 1);
 }
 

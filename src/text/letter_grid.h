@@ -19,7 +19,7 @@ public:
 
     void move(KeyState& keys);
     std::string_view key() const;
-    void draw(std::string_view name, bool warning);
+    void draw(std::string_view name, bool warning, std::string_view title = "");
 
 private:
     NavRepeatState navLR, navUD;

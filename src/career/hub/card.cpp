@@ -66,14 +66,15 @@ struct Corner {
 };
 }  // namespace
 
-static void drawCorner(const Rect& column, Sprite titleBar, const Corner& corner) {
+static void drawCorner(const Rect& column, int colour, const Corner& corner) {
     const double left = column.left + 10, width = widthOf(column) - 20;
     const auto line = [&](double y, double height) {
         return area(left, column.top + y, width, height);
     };
     drawPanel(column);
-    drawBox(titleBar, {column.left, column.top, column.right, column.top + titleHeight});
-    drawFitted(line(0, titleHeight), Align::centre, Font::caps, ink::heading, corner.name);
+    fillPlace({column.left + 1, column.top + 1, column.right - 1, column.top + titleHeight + 1},
+              colour);
+    drawFitted(line(1, titleHeight), Align::centre, Font::caps, ink::heading, corner.name);
 
     drawFitted(line(28, 16), Align::left, Font::body, ink::plain, corner.weight);
     drawFitted(line(46, 16), Align::left, Font::body, ink::plain,
@@ -111,8 +112,8 @@ static void drawCorners() {
         his.pips[skill] = playersPips(skill);
         other.pips[skill] = {.value = opponent.skill[skill], .edge = edge[skill]};
     }
-    drawCorner(playersColumn, sBoxNewTitleBlue, his);
-    drawCorner(opponentsColumn, sBoxNewTitleRed, other);
+    drawCorner(playersColumn, pal::navy, his);
+    drawCorner(opponentsColumn, pal::maroon, other);
 }
 
 static std::string byDay(const char* ordinary, const char* ofWeighIn, const char* ofFight) {

@@ -118,7 +118,7 @@ static double anchorOf(const Rect& place, Align align) {
 }
 
 void drawFitted(const Rect& place, Align align, Font font, int colour, std::string_view text) {
-    for (const Font size : {font, font == Font::small ? font : Font::body}) {
+    for (const Font size : {font, font == Font::small ? font : Font::body, Font::small}) {
         if (LocStringWidth(text, size) <= widthOf(place))
             return drawWords(anchorOf(place, align), middleOf(place), align, size, colour, text);
     }

@@ -179,7 +179,7 @@ void drawLifeEventPicture(const oCareer& hub) {
 void drawLifeEvent(const oCareer& hub) {
     if (!isEvent(hub.eventType)) return;
     constexpr double centre = canvasWidth / 2;
-    constexpr Rect box{190, 238, 610, 322};
+    constexpr Rect box{200, 238, 600, 322};
     const CareerLabels::LifeEvent& words = hub.scenarios[hub.eventType];
     const bool decided = hub.eventStatus == Status::outcome || endsInStreetFight(hub);
     const bool swings = hub.eventStatus == Status::needle && !decided;
@@ -189,9 +189,9 @@ void drawLifeEvent(const oCareer& hub) {
     if (!decided)
         drawParagraph(text, words.story);
     else if (hub.needleIsTrue())
-        drawParagraph(text, words.good, ink::good);
+        drawParagraph(text, words.good, pal::mint);
     else
-        drawParagraph(text, words.bad, ink::bad);
+        drawParagraph(text, words.bad, pal::salmon);
 
     if (swings || decided) {
         draw::sprite(sEventNeedleScale, 0, centre - 50, 342);

@@ -146,7 +146,7 @@ static void drawRow(const Rect& row, int place, bool chosen) {
 static void drawLadder(const oCareer& hub) {
     drawPanel(listPanel);
     drawWords(centreOf(listPanel), listPanel.top + 11, Align::centre, Font::caps, ink::plain,
-              hub.career[MenuEntry::schedule]);
+              Loc("UI_Career_PickOpponent"));
     for (int row = 0; row < maxOnScreen; ++row) {
         const int place = hub.list_positionF + row;
         drawRow(area(listPanel.left + 3, firstRowY + row * rowHeight, widthOf(listPanel) - 12,
@@ -213,7 +213,7 @@ static void drawShowcase(const Fighter& fighter) {
                  .pigment = fighter.pigment,
                  .tattoo = true,
                  .bareFists = isBareKnuckle()},
-                centreOf(frame) - 8, floor);
+                centreOf(frame) - 13, floor);
 }
 
 static void drawList(oCareer& hub) {
