@@ -22,6 +22,17 @@ Image Place::blank(const Scenery& scenery) {
     return {bellOffset(scenery) - layerOrigin, 0, layerWidth, layerHeight};
 }
 
+void Place::calm(Image& picture, const Scenery& scenery) const {
+    if (smoke <= 0 || scenery.depth <= findScenery(room, "Floor")->depth) return;
+    constexpr int thin = ring::floorY - 96, thick = ring::floorY - 66;
+    picture.change([&](int, int y, Colour c) {
+        const double share = smoke * std::clamp(double(y - thin) / (thick - thin), 0.0, 1.0);
+        const double light = (0.3 * c.r + 0.59 * c.g + 0.11 * c.b) / 255;
+        const Colour air = mixed(pal::night, pal::steel, std::min(0.1 + 1.2 * light, 0.7));
+        return Colour(mixed(c, air, share), c.a);
+    });
+}
+
 // The camera's view begins at 30 to 296 and is at most 348 wide; nobody ever sees the rest.
 void Place::finish(Image& picture, const Scenery& scenery, bool whole) {
     if (whole) return settle(picture);

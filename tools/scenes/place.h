@@ -32,6 +32,7 @@ public:
         for (int i = 0; i < frames; ++i) {
             one.frames.push_back(blank(*one.scenery));
             paint(one.frames.back(), i);
+            calm(one.frames.back(), *one.scenery);
             finish(one.frames.back(), *one.scenery, whole);
         }
     }
@@ -43,12 +44,16 @@ public:
     void save(const std::filesystem::path& folder) const;
 
     const std::string room;
+    // How far what stands behind the ring sinks into cool air at the height of the boxers, so
+    // that the darkest of them is still warmer than it and black hair darker. Set before drawing.
+    double smoke = 0;
     std::vector<SceneLayer> layers;
     Image frontRopes, topLights;  // drawn by objects of their own
 
 private:
     SceneLayer& add(std::string_view name);
     static Image blank(const Scenery& scenery);
+    void calm(Image& picture, const Scenery& scenery) const;
     // Back to the palette, and cut to what can be seen.
     static void finish(Image& picture, const Scenery& scenery, bool whole);
     bool whole;

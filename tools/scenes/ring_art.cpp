@@ -145,14 +145,15 @@ void rope(Image& on, Point from, Point to, double sag, Colour c) {
 void drawFarRopes(Image& on, const RingLook& look) {
     for (std::size_t k = 0; k < look.ropes.size(); ++k) {
         const double far = farY + 2 - ropeHeights[k], near = nearY - 2 - ropeHeights[k];
-        const Colour c = snapped(mixed(look.ropes[k], dusk, 0.15)),
+        // The far ones run behind the boxers' heads and gloves, and must not outshine them.
+        const Colour c = snapped(mixed(look.ropes[k], dusk, 0.5)),
                      side = snapped(mixed(look.ropes[k], dusk, 0.3));
         rope(on, {farLeft + 3., far}, {farRight - 3., far}, 0, c);
         rope(on, {double(farLeft), far}, {nearLeft + 2., near}, 0, side);
         rope(on, {double(farRight), far}, {nearRight - 2., near}, 0, side);
     }
     for (int x : {farLeft + 86, farRight - 88})  // the straps that hold them together
-        on.rect(x, farY + 2 - ropeHeights[3], 2, ropeHeights[3] - ropeHeights[0] + 2, fog);
+        on.rect(x, farY + 2 - ropeHeights[3], 2, ropeHeights[3] - ropeHeights[0] + 2, mist);
     post(on, farLeft, farY + 4, 47, 5, look.left);
     post(on, farRight, farY + 4, 47, 5, look.right);
 }

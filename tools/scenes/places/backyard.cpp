@@ -1,4 +1,4 @@
-// rm_backyard: late afternoon between washing line and fence. The sun lies on the worn ground, and
+// rm_backyard: late afternoon between washing line and fence. The sun lies on the trodden lawn, and
 // the neighbours stand in the shade of the great tree.
 
 #include <cmath>
@@ -147,22 +147,23 @@ static void house(Image& on) {
     }
 }
 
+// Old paint in the shade: no skin has its colour.
 static void fence(Image& on) {
     Dice dice(17);
-    on.rect(206, 208, on.right() - 206, 46, soot);
+    on.rect(206, 208, on.right() - 206, 46, night);
     for (int x = 206; x < on.right(); x += 9) {
         const int y = 203 + dice.range(-1, 1);
         const bool old = dice.chance(0.3);
-        on.rect(x, y + 1, 8, 251 - y, old ? walnut : leather);
-        on.rect(x + 1, y, 6, 1, sand);
-        on.rect(x, y + 1, 1, 251 - y, old ? leather : sand);
-        on.rect(x + 7, y + 1, 1, 251 - y, umber);
-        if (old) on.rect(x + 3, y + dice.range(10, 30), 2, 5, umber);
+        on.rect(x, y + 1, 8, 251 - y, old ? slate : steel);
+        on.rect(x + 1, y, 6, 1, mist);
+        on.rect(x, y + 1, 1, 251 - y, old ? steel : mist);
+        on.rect(x + 7, y + 1, 1, 251 - y, dusk);
+        if (old) on.rect(x + 3, y + dice.range(10, 30), 2, 5, dusk);
     }
     for (int y : {211, 238}) {
-        on.rect(206, y, on.right() - 206, 3, leather);
-        on.rect(206, y, on.right() - 206, 1, sand);
-        on.rect(206, y + 3, on.right() - 206, 1, umber);
+        on.rect(206, y, on.right() - 206, 3, steel);
+        on.rect(206, y, on.right() - 206, 1, mist);
+        on.rect(206, y + 3, on.right() - 206, 1, dusk);
     }
 }
 
@@ -222,8 +223,8 @@ static void neighbours(Image& on, int frame) {
         Dice dice(seed);
         for (int x = from; x < to; x += step + dice.range(-3, 4)) {
             Image one = standingPerson(anyone(dice, 0.6), frame);
-            breathe(one, {0.72, hex(0xF0DCDC), 0.08, mauve});
-            on.ellipse(x, floor, 9, 2, floor > 256 ? leather : moss);
+            breathe(one, {0.62, hex(0xD0DCFF), 0.42, slate});
+            on.ellipse(x, floor, 9, 2, floor > 256 ? moss : pine);
             on.draw(one, x - 17, floor - 61 + dice.range(-1, 1));
         }
     };
@@ -252,7 +253,7 @@ static void ground(Image& on, int frame) {
     lawn(on);
     Dice dice(21);
     for (const auto& [rx, ry, c] :
-         {std::tuple{184.0, 35.0, leather}, {178.0, 32.0, sand}, {136.0, 22.0, canvas}})
+         {std::tuple{184.0, 35.0, green}, {166.0, 25.0, lime}, {120.0, 17.0, mint}})
         for (int y = int(284 - ry); y <= int(284 + ry); ++y)
             for (int x = int(328 - rx); x <= int(328 + rx); ++x) {
                 const double wave = 1 + 0.05 * std::sin(x * 0.21) + 0.04 * std::sin(x * 0.047 + 2) +
@@ -263,13 +264,10 @@ static void ground(Image& on, int frame) {
     for (int n = 0; n < 170; ++n) {
         const int x = dice.range(170, 486), y = dice.range(256, 312);
         const Colour under = on.at(x, y);
-        if (under == Colour(canvas) || under == Colour(sand) || under == Colour(leather)) {
-            on.rect(x, y, dice.range(2, 7), 1,
-                    under == Colour(canvas) ? sand
-                    : under == Colour(sand) ? leather
-                                            : walnut);
-            if (n % 4 == 0) on.rect(x, y - 1, 2, 1, cream);
-        }
+        if (under != Colour(mint) && under != Colour(lime)) continue;
+        const bool bald = n % 3 == 0;  // trodden down to the earth
+        on.rect(x, y, dice.range(2, 7), 1, bald ? sand : under == Colour(mint) ? lime : green);
+        if (bald) on.rect(x + 1, y - 1, 3, 1, canvas);
     }
     neighbours(on, frame);
     // Leaves of the tree throw their shade over the right of the yard.
@@ -281,7 +279,7 @@ static void ground(Image& on, int frame) {
         return leaves > 3.2 * out - 2.2 ? Air{0.82, hex(0xE8E8FF)}(c) : c;
     });
     for (int up : {20, 36}) {
-        rope(on, {farLeft + 3, 261 - up}, {farRight - 3, 261 - up}, 2, canvas);
+        rope(on, {farLeft + 3, 261 - up}, {farRight - 3, 261 - up}, 2, mist);
         rope(on, {farLeft, 261 - up}, {nearLeft + 2, 306 - up}, 2, canvas);
         rope(on, {farRight, 261 - up}, {nearRight - 2, 306 - up}, 2, canvas);
     }

@@ -163,6 +163,7 @@ static void hole(Image& on) {
 
 Place cellar(bool whole) {
     Place place("rm_underground", whole);
+    place.smoke = 0.7;
     place.layer("BG", 4, backWall);
     place.layer("Crowd", crowdFrames, onlookers);
     place.layer("MidPillars", crowdFrames, pillars);

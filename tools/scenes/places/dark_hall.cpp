@@ -115,6 +115,7 @@ static Image lampOverTheRing() {
 
 Place darkHall(bool whole) {
     Place place("rm_matchDarkArena", whole);
+    place.smoke = 0.55;
     place.layer("Crowd", crowdFrames, farAway);
     place.layer("People", crowdFrames, middle);
     place.layer("CrowdClose", crowdFrames, close);

@@ -101,6 +101,7 @@ static void close(Image& on, int frame) {
 
 Place emptyHall(bool whole) {
     Place place("rm_matchEmpty", whole);
+    place.smoke = 0.6;
     place.layer("Lighting", roof);
     place.layer("Crowd", farStand);
     place.layer("People", middle);

@@ -106,6 +106,7 @@ static void close(Image& on, int frame) {
 
 Place greatHall(bool whole) {
     Place place("rm_matchMSG", whole);
+    place.smoke = 0.6;
     place.layer("Lighting", vault);
     place.layer("Crowd", crowdFrames, balconies);
     place.layer("People", crowdFrames, parquet);

@@ -154,6 +154,7 @@ static void masts(Image& on) {
 
 Place openAir(bool whole) {
     Place place("rm_matchCeasars", whole);
+    place.smoke = 0.6;
     place.layer("Sky", duskOverTheSea);
     place.layer("SkylineFar",
                 [](Image& on) { towers(on, 3, 118, 168, 240, violet, magenta, 0.16, pink); });

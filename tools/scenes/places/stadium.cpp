@@ -114,6 +114,7 @@ static void onTheGrass(Image& on, int frame) {
 
 Place stadium(bool whole) {
     Place place("rm_matchAztec", whole);
+    place.smoke = 0.65;
     place.layer("Lighting", heaven);
     place.layer("Crowd", crowdFrames, farSide);
     place.layer("People", crowdFrames, nearSide);

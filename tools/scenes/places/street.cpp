@@ -243,6 +243,7 @@ static void streetLamp(Image& on) {
 
 Place street(bool whole) {
     Place place("rm_streetArena", whole);
+    place.smoke = 0.65;
     place.layer("Lighting", nightSky);
     place.layer("Haze", haze);
     place.layer("Cityscape", 2, houses);

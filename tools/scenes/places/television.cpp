@@ -126,6 +126,7 @@ static Image cube() {
 
 Place television(bool whole) {
     Place place("rm_match", whole);
+    place.smoke = 0.65;
     place.layer("Lighting", roof);
     place.layer("Crowd", crowdFrames, farStand);
     place.layer("People", crowdFrames, middleStand);
