@@ -18,23 +18,24 @@ struct Official {
 
 constexpr Tones trousers = {0x0C0A14, 0x0C0A14, 0x171429, 0x242244, 0x3A3A63};
 constexpr Tones shoes = {0x0C0A14, 0x0C0A14, 0x171429, 0x3A3A63, 0x7E8CAB};
-constexpr Tones fair = {0x6D3D2B, 0x9F6342, 0xD09367, 0xF0BF92, 0xF4E6C2};
-constexpr Tones brown = {0x3F231D, 0x6D3D2B, 0x9F6342, 0xD09367, 0xF0BF92};
-constexpr Tones dark = {0x201618, 0x3F231D, 0x6D3D2B, 0x9F6342, 0xD09367};
-constexpr Tones whiteShirt = {0x56608A, 0x7E8CAB, 0xACBCCB, 0xD9E2DD, 0xFBF8EC};
-constexpr Tones blueShirt = {0x183468, 0x215FA6, 0x348BD8, 0x68C0EC, 0xB8EBF3};
+constexpr Tones fair = {0x6D3D2B, 0x9F6342, 0x9F6342, 0xD09367, 0xF0BF92};
+constexpr Tones brown = {0x3F231D, 0x6D3D2B, 0x6D3D2B, 0x9F6342, 0xD09367};
+constexpr Tones dark = {0x201618, 0x3F231D, 0x3F231D, 0x6D3D2B, 0x9F6342};
+// He is not whom people came to see: his shirt stays darker than the canvas.
+constexpr Tones greyShirt = {0x242244, 0x3A3A63, 0x56608A, 0x7E8CAB, 0x7E8CAB};
+constexpr Tones blueShirt = {0x0F1B3C, 0x183468, 0x215FA6, 0x215FA6, 0x348BD8};
 
 constexpr Official officials[] = {
     // Lets them fight while the face holds.
     {fair,
-     whiteShirt,
-     {0x3A3A63, 0x56608A, 0x7E8CAB, 0xACBCCB, 0xD9E2DD},
+     greyShirt,
+     {0x242244, 0x3A3A63, 0x56608A, 0x7E8CAB, 0xACBCCB},
      1,
      false,
      false,
      0x0C0A14},
     // Has seen worse, and ate well afterwards.
-    {dark, whiteShirt, {0x0C0A14, 0x0C0A14, 0x171429, 0x201618, 0x3D2726}, 0, true, true, 0xAB2231},
+    {dark, greyShirt, {0x0C0A14, 0x0C0A14, 0x171429, 0x201618, 0x3D2726}, 0, true, true, 0xAB2231},
     // Calls the doctor for a nosebleed.
     {fair,
      blueShirt,
@@ -54,6 +55,19 @@ constexpr Official officials[] = {
 };
 
 static Colour rgb(int c) { return {uint8_t(c >> 16), uint8_t(c >> 8), uint8_t(c), 255}; }
+
+// He has no boxer's muscles, and hides less of a boxer for it.
+static void slim(Figure& figure) {
+    constexpr float share = 0.78f;
+    for (Shape& shape : figure) {
+        const bool limbs = isSkin(shape.part) && shape.part != Part::Head;
+        if (!limbs && shape.part != Part::Trunks && shape.part != Part::Belly) continue;
+        shape.ra *= share, shape.rb *= share;
+        if (!shape.round) continue;
+        shape.radii = shape.radii * share;
+        shape.inverse = shape.inverse * (1 / share);
+    }
+}
 
 static Image picture(const Skeleton& posed, const Official& who) {
     const Skeleton skeleton = onGrid(posed);
@@ -80,6 +94,7 @@ static Image picture(const Skeleton& posed, const Official& who) {
     Figure figure = buildClothed(skeleton);
     if (who.hairStyle) figure = figure + buildHair(skeleton, who.hairStyle);
     if (who.belly) figure = figure + buildBelly(skeleton);
+    slim(figure);
     Image out = renderDressed(skeleton, figure, rgb(who.skin[3]), paint);
 
     const auto dot = [&](Vec p, int colour) {
