@@ -54,25 +54,32 @@ static void photoFlash(Image& on, int) {
     on.ellipse(32, 32, 8, 8, white);
 }
 
-// A landed punch: it bursts, opens at once, so that fist and face are seen, and is gone.
+// The game puts it a little ahead of the fist and above it. It leaves glove and face to be seen:
+// first a spark between them, then splinters that start well outside and fly back.
 static void impact(Image& on, int frame) {
-    constexpr double outer[] = {9, 13, 15.5, 15.5, 15.5}, inner[] = {1, 7, 10.5, 13, 14.5};
-    for (int k = 0; k < 9; ++k) {
-        const double a = k * 0.698 + 0.3, reach = outer[frame] * (k % 2 ? 0.72 : 1),
-                     from = inner[frame];
-        const double wide = (frame < 3 ? 2.2 : 1.2) * (1 - frame * 0.13);
-        const auto ray = [&](double more, Colour c) {
-            on.polygon({{16 + std::cos(a) * reach, 16 + std::sin(a) * reach},
-                        {16 + std::cos(a) * from - std::sin(a) * (wide + more),
-                         16 + std::sin(a) * from + std::cos(a) * (wide + more)},
-                        {16 + std::cos(a) * from + std::sin(a) * (wide + more),
-                         16 + std::sin(a) * from - std::cos(a) * (wide + more)}},
-                       c);
-        };
-        ray(1, frame < 2 ? gold : orange);
-        ray(0, frame < 3 ? white : lemon);
+    constexpr int x = 15, y = 19;  // where the glove meets him
+    if (frame < 2) {
+        const int tall = frame ? 6 : 4, wide = frame ? 3 : 2;
+        on.rect(x, y - tall, 1, 2 * tall + 1, gold);
+        on.rect(x - wide, y, 2 * wide + 1, 1, gold);
+        on.rect(x - 1, y - 1, 3, 3, lemon);
+        on.rect(x, y - tall + 2, 1, 2 * tall - 3, white);
+        on.rect(x - wide + 1, y, 2 * wide - 1, 1, white);
     }
-    if (frame == 0) on.ellipse(16, 16, 3.5, 3.5, white);
+    constexpr double from[] = {9, 10, 12, 14, 16}, to[] = {13, 16, 17, 17.5, 18};
+    constexpr Colour colours[] = {white, white, lemon, gold, orange};
+    constexpr struct {
+        double turn, share;  // from the way of the punch, upwards; of the whole flight
+    } splinters[] = {{1.85, 1}, {2.3, 0.9}, {-1.75, 0.7}, {-2.25, 0.8}};
+    for (const auto& [turn, share] : splinters) {
+        const double dx = std::cos(turn) * share, dy = -std::sin(turn) * share;
+        const auto splinter = [&](int aside, double upTo, Colour c) {
+            on.line(x + aside + dx * from[frame], y + dy * from[frame], x + aside + dx * upTo,
+                    y + dy * upTo, c);
+        };
+        if (frame == 1 || frame == 2) splinter(1, to[frame] - 2, gold);
+        splinter(0, to[frame], colours[frame]);
+    }
 }
 
 // ---- People ----
