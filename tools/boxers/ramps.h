@@ -36,6 +36,14 @@ inline constexpr Ramp leatherRamp = {{{ 86,  44,  66, 255}, {108,  68,  88, 255}
 inline constexpr Ramp seamRamp    = {{{ 70,  36,  56, 255}, { 84,  50,  70, 255}, {112,  78,  96, 255},
                                       {148, 116, 132, 255}, {176, 148, 162, 255}, {196, 172, 184, 255}}};
 
+// Over the tinted skin: hardly seen on a light one, and all the form that a dark one has.
+inline constexpr Ramp skinLightRamp = {{{  0,   0,   0,   0}, {  0,   0,   0,   0}, {214, 130,  98,  22},
+                                        {232, 160, 120,  44}, {246, 190, 148,  66}, {255, 216, 178,  92}}};
+inline constexpr Ramp lipLightRamp  = {{{  0,   0,   0,   0}, {  0,   0,   0,   0}, {190, 110, 100,  18},
+                                        {200, 124, 110,  34}, {210, 140, 124,  48}, {220, 156, 138,  62}}};
+inline constexpr Ramp eyeLightRamp  = {{{170, 156, 150, 200}, {200, 190, 182, 220}, {220, 212, 202, 230},
+                                        {236, 230, 218, 235}, {240, 236, 224, 235}, {240, 236, 224, 235}}};
+
 // In their own colours.
 inline constexpr Ramp goldRamp    = {{{123,  53,  23, 255}, {182,  91,  28, 255}, {230, 138,  33, 255},
                                       {251, 187,  50, 255}, {254, 229, 116, 255}, {251, 248, 236, 255}}};

@@ -40,6 +40,16 @@ Image Still::skin(const Wanted& wanted) const {
     });
 }
 
+Image Still::light(const Wanted& wanted) const {
+    return draw([&](const Pixel& p) -> const Ramp* {
+        const unsigned paint = isHead(p.part) ? p.marks : 0;
+        if (!wanted(p.part) || paint & Ink) return nullptr;
+        if (paint & White) return &eyeLightRamp;
+        if (paint & Whiskers) return nullptr;
+        return paint & (Lips | Stubble) ? &lipLightRamp : &skinLightRamp;
+    });
+}
+
 Image Still::trunks() const {
     return draw([](const Pixel& p) { return p.part == Part::Trunks ? &clothRamp : nullptr; });
 }

@@ -25,6 +25,7 @@ public:
     Still(const Still& body, int face, const Mood&, const Figure& more = {});
 
     Image skin(const Wanted&) const;
+    Image light(const Wanted&) const;  // lies on the skin, untinted
     Image trunks() const;
     Image waistband() const;
     Image gloves() const;

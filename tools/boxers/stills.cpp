@@ -20,6 +20,8 @@ static void drawTape(const std::vector<Skeleton>& poses, Album album) {
     for (size_t face = 0; face < 5; ++face)
         add("sTOTFace" + std::to_string(face),
             [face](const Quintet& q) { return q.men[face].skin(isHead); });
+    for (size_t face = 0; face < 5; ++face)
+        add("sTOTLight", [face](const Quintet& q) { return q.men[face].light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         add("sTOTHair" + std::to_string(cut),
             [cut](const Quintet& q) { return q.men[0].hair(cut); });
@@ -51,6 +53,8 @@ static void drawWinner(const Skeleton& pose, Album album) {
     for (size_t face = 0; face < 5; ++face)
         album.add("weighinFace" + std::to_string(face + 1),
                   [&, face] { return winners.men[face].skin(isHead); });
+    for (const Still& one : winners.men)
+        album.add("weighinLight", [&one] { return one.light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         album.add("weighinHair" + std::to_string(cut), [&, cut] { return man.hair(cut); });
     album.add("beltCloseup", [&] {

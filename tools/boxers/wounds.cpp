@@ -109,6 +109,9 @@ void drawPortraits(const Skeleton& pose, Album album) {
     for (int face = 0; face < 5; ++face)
         add(face ? "sPortrait" + std::to_string(face) : "ui_face",
             [&, face](int frame) { return Still(sitter.body, face, moods[frame]).skin(isSkin); });
+    for (int face = 0; face < 5; ++face)
+        add("sPortraitLight",
+            [&, face](int frame) { return Still(sitter.body, face, moods[frame]).light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         add("sPortraitHair" + std::to_string(cut), [&, cut](int) { return sitter.man.hair(cut); });
     for (const auto& [side, eye] : {std::pair{"Left", &leftEye}, {"Right", &rightEye}}) {
@@ -139,6 +142,9 @@ void drawCorner(const Skeleton& pose, Album album) {
         album.add("sCutmanWince" + std::to_string(face),
                   [&, face] { return wincing.men[face].skin(isHead); });
     }
+    for (const Quintet* mood : {&tired, &wincing})
+        for (const Still& man : mood->men)
+            album.add("sCutmanLight", [&man] { return man.light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         album.add("sCutmanHair" + std::to_string(cut), [&, cut] { return sitter.man.hair(cut); });
     for (const Spot* spot : {&leftEye, &rightEye, &nose, &lips}) {

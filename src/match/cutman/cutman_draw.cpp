@@ -62,6 +62,7 @@ void oCornerPlayer::onDraw() {
 
     layer(sCutmanHead, 0, skin);
     layer(winceOff != 0 ? winces[faceStyle] : faces[faceStyle], 0, skin);
+    layer(sCutmanLight, faceStyle + (winceOff != 0 ? int(std::size(faces)) : 0));
     const double open = boxer.damageThresh;
     for (const FacePart& part : faceParts) {
         const double share =

@@ -87,6 +87,7 @@ static void drawPortrait(const oControl& control, int side, double x) {
     pen.colour = white;
 
     layer(faces[fighter.faceStyle], frame, skin);
+    layer(sPortraitLight, fighter.faceStyle * ui_face->frames + frame);
     struct Eye {
         double damage, bleeding;
         Sprite swelling, bruise, cut, blood;
