@@ -8,6 +8,8 @@
 // Where a layer shows nothing in a pose, it holds hairBald. The table is made by tools/boxers from
 // assets/boxers/names.txt.
 
+#include <vector>
+
 #include "engine/sprite.h"
 
 struct BoxerArt {
@@ -17,10 +19,17 @@ struct BoxerArt {
     Sprite bruise, headgear;
     Sprite gloves, glovesS, glovesH, wraps;  // S: shade, H: highlight
     Sprite bare, bareH, bareWraps;           // instead of body and gloves; H: light
+    Sprite headgearH, hairH[8], fatH;
 
     // The frame in which a blow meets the opponent, and where: ahead of the feet and above them.
     // -1: this pose strikes nobody.
     int lands, xlands, ylands;
+
+    // Of a pose that meets a punch: for each frame, where the other one's fist has to be.
+    struct Spot {
+        int ahead, up;
+    };
+    std::vector<Spot> takes;
 };
 
 // The pose with this body; a picture that is no boxer's body gives that of sBoxerIdle.

@@ -11,6 +11,7 @@
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/random.h"
+#include "fight/art/impact.h"
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/landed_hit.h"
@@ -101,6 +102,7 @@ static void block(const Hit& hit, bool forced) {
     screenShake(0.125, 1.75);
     struck.pushForce = -1.5 * struck.facing;
     fightSoundOnce(hit8);
+    showCovered(struck, owner);
 
     const bool parried = parries(hit, forced);
     if (parried) {

@@ -19,6 +19,7 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "fight/art/animation.h"
+#include "fight/art/impact.h"
 #include "fight/contact.h"
 #include "fight/damage.h"
 #include "fight/fight_sound.h"
@@ -278,6 +279,7 @@ static void flashAndSmack(const Hit& hit) {
     auto& [volume, owner, struck, control] = hit;
     create<oAttackFX>(volume.x + 6 * owner.facing, volume.y - 4, "FrontRopes").xscale =
         -struck.facing;
+    showCaught(struck, owner, volume.attType, !hit.toHead());
     if (volume.haymaker) fightSound(aTHUD, 0.15, fancy.real(0.95, 1.1));
     fightSoundOnce(fancy.oneOf(aPunchNew), fancy.real(0.09, 0.11), fancy.real(0.99, 1.1));
 }

@@ -68,7 +68,7 @@ TEST(BoxerArt, SharedAndMissingLayers) {
     EXPECT_EQ(boxerArt(belly_floor).face[4], faceBellyFloor3);
     EXPECT_EQ(boxerArt(sBoxerStepBack).shorts, sShortsDodge);
     EXPECT_EQ(boxerArt(sBoxerStepBack).boots, sBoxerStepBackShoes);
-    EXPECT_EQ(boxerArt(sBoxerWipe).glovesH, hairBald);
+    EXPECT_EQ(boxerArt(sBoxerWipe).bruise, hairBald);
     EXPECT_EQ(boxerArt(sBoxerOverhand).fat, hairBald);
     EXPECT_EQ(boxerArt(sBoxerPlantIdleMeasureEntry).wraps, hairBald);
 }

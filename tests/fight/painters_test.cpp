@@ -41,10 +41,11 @@ TEST_F(Painters, FromTheSkinOutwards) {
     red->myShortsFlag = 4;
     red->cutOpen = red->amIFat = true;
     using Names = std::vector<std::string>;
-    EXPECT_EQ(shows(), (Names{"sBoxerIdle", "faceIdle2", "sBoxerIdle", "sBootsIdle", "sLacesIdle",
-                              "sShortsIdle", "sShortsIdle", "sBeltlineIdle", "sStripeIdle",
-                              "glovesIdle", "glovesIdleS", "glovesIdleH", "wrapsIdle", "bruiseIdle",
-                              "HairIdle3", "sFatIdle", "sBoxerIdleTattoo1"}));
+    EXPECT_EQ(shows(),
+              (Names{"sBoxerIdle", "faceIdle2", "sBoxerIdle", "sBootsIdle", "sLacesIdle",
+                     "sShortsIdle", "sShortsIdle", "sBeltlineIdle", "sStripeIdle", "glovesIdle",
+                     "glovesIdleS", "glovesIdleH", "wrapsIdle", "bruiseIdle", "HairIdle3",
+                     "HairIdle3Light", "sFatIdle", "sFatIdleLight", "sBoxerIdleTattoo1"}));
 
     man.faceStyle = man.hairStyle = man.patternStyle = man.tattooStyle = 0;
     red->myShortsFlag = 0;
@@ -105,8 +106,8 @@ TEST_F(Painters, SomeThingsDontShowInSomePoses) {
         EXPECT_TRUE(find(row.shown)) << row.body->name;
         EXPECT_FALSE(find(row.hidden)) << row.body->name;
     }
-    red->sprite = sBoxerWipe;  // no face, belly, tattoo, bruises or shine
-    EXPECT_EQ(shows().size(), 10u);
+    red->sprite = sBoxerWipe;  // no face, belly, tattoo or bruises
+    EXPECT_EQ(shows().size(), 12u);
 }
 
 TEST_F(Painters, HisPicturesKeepTheRules) {

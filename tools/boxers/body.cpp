@@ -184,7 +184,7 @@ Figure buildTrail(const Skeleton& s) {
     Figure b;
     for (const std::vector<Vec>& trail : s.trail)
         for (size_t i = 1; i < trail.size(); ++i) {
-            const auto thick = [&](size_t at) { return 4.4f - 3.6f * float(at) / 8; };
+            const auto thick = [&](size_t at) { return 3.6f - 3.0f * float(at) / 8; };
             addCone(b, Part::Trail, trail[i - 1], trail[i], thick(i - 1), thick(i), 0);
         }
     return b;

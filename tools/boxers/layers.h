@@ -34,7 +34,21 @@ enum Layer {
     Bare,  // the body of a man without gloves, instead of the other one
     BareLight,
     BareWraps,
+    HeadgearLight,  // the untinted light on what lies over the gloves' shine
+    HairLight1,
+    HairLight2,
+    HairLight3,
+    HairLight4,
+    HairLight5,
+    HairLight6,
+    HairLight7,
+    BellyLight,
     LayerCount
 };
+
+// Headgear, hair and belly each have a layer of light.
+constexpr Layer lightOn(int layer) { return Layer(layer - Headgear + HeadgearLight); }
+static_assert(lightOn(Belly) == BellyLight);
+
 extern const char* const layerNames[LayerCount];
 using Layers = std::array<Image, LayerCount>;

@@ -6,10 +6,13 @@
 #include <stdexcept>
 
 const char* const layerNames[LayerCount] = {
-    "body",    "face1",     "face2",  "face3",  "face4",        "boots",        "laces",
-    "trunks",  "waistband", "stripe", "gloves", "gloves_shade", "gloves_shine", "wraps",
-    "bruises", "headgear",  "hair1",  "hair2",  "hair3",        "hair4",        "hair5",
-    "hair6",   "hair7",     "belly",  "tattoo", "bare",         "bare_light",   "bare_wraps"};
+    "body",         "face1",       "face2",       "face3",       "face4",          "boots",
+    "laces",        "trunks",      "waistband",   "stripe",      "gloves",         "gloves_shade",
+    "gloves_shine", "wraps",       "bruises",     "headgear",    "hair1",          "hair2",
+    "hair3",        "hair4",       "hair5",       "hair6",       "hair7",          "belly",
+    "tattoo",       "bare",        "bare_light",  "bare_wraps",  "headgear_light", "hair_light1",
+    "hair_light2",  "hair_light3", "hair_light4", "hair_light5", "hair_light6",    "hair_light7",
+    "belly_light"};
 
 static int layerOf(const std::string& name) {
     for (int layer = 0; layer < LayerCount; ++layer)
@@ -64,12 +67,15 @@ Names loadNames(const std::string& path) {
         } catch (const std::exception& error) {
             throw std::runtime_error(path + ":" + std::to_string(number) + ": " + error.what());
         }
-    // Without gloves he has a body of his own.
+    // Without gloves he has a body of his own. Light is called after what it lies on.
     for (auto& [pose, layers] : names.ofPose) {
         if (layers[Trunks].empty() || names.same.contains(pose)) continue;
         layers[Bare] = pose + "Bare";
         layers[BareLight] = pose + "BareLight";
         layers[BareWraps] = pose + "BareWraps";
+        for (int layer = Headgear; layer <= Belly; ++layer)
+            if (!layers[size_t(layer)].empty())
+                layers[lightOn(layer)] = layers[size_t(layer)] + "Light";
     }
     return names;
 }

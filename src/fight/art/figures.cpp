@@ -28,6 +28,7 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
     paint(art.face[fighter.faceStyle], skin);
     if (figure.pigment < 1) paint(art.hair[fighter.hairStyle], white);
     paint(art.hair[fighter.hairStyle], tables.hairCol[fighter.hairCol], figure.pigment);
+    paint(art.hairH[fighter.hairStyle], white);
     paint(art.gloves, figure.bareFists ? skin : tables.glovesCol[fighter.glovesCol]);
     if (!figure.bareFists) {
         paint(art.glovesS, black, 0.5);
@@ -42,7 +43,10 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
     paint(art.waistband, cloth[std::max(fighter.waistbandCol, 0)]);
     paint(art.boots, cloth[fighter.bootsCol]);
     paint(art.laces, cloth[fighter.lacesCol]);
-    if (fighter.fat) paint(art.fat, skin);
+    if (fighter.fat) {
+        paint(art.fat, skin);
+        paint(art.fatH, white);
+    }
     if (figure.tattoo && coloured) paint(art.tattoo[fighter.tattooStyle], white);
 }
 
@@ -85,8 +89,11 @@ static void drawPose(double scale, const Fighter& fighter, const Colours& colour
     paint(sTOTWaistband, colours.waistband);
     paint(sTOTArms, colours.skin);
     paint(sTOTGloves, colours.gloves);
-    paint(sTOTWraps, colours.wraps);
     paint(styled(faces, fighter.faceStyle), colours.skin);
+    if (styled(faces, fighter.faceStyle))
+        draw::sprite(sTOTLight, fighter.faceStyle * sTOTBase->frames + pose % sTOTBase->frames, x,
+                     y, {scale, scale});
+    paint(sTOTWraps, colours.wraps);
     paint(styled(hairs, fighter.hairStyle), colours.hair);
 }
 
@@ -141,8 +148,10 @@ static void drawOnTheScales(double scale, const Fighter& fighter, bool belt, dou
     paint(weighinBodySuccess, colours.skin);
     paint(weightinShorts, colours.shorts);
     paint(weightinGlovesUp, colours.gloves);
-    paint(weightinWrapsUp, colours.wraps);
     paint(styled(weighInFaces, fighter.faceStyle), colours.skin);
+    if (styled(weighInFaces, fighter.faceStyle))
+        draw::sprite(weighinLight, fighter.faceStyle, x, y, {scale, scale});
+    paint(weightinWrapsUp, colours.wraps);
     paint(styled(weighInHairs, fighter.hairStyle), colours.hair);
     if (belt) paint(beltCloseup, white);
 }

@@ -10,6 +10,7 @@
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "engine/clock.h"
+#include "fight/art/impact.h"
 #include "fight/art/masked.h"
 #include "fight/boxer.h"
 #include "shell/gfx.h"
@@ -67,11 +68,16 @@ std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose) {
     if (boxer.cutOpen) add(art.bruise, white);
     if (wearsHeadgear()) {
         add(art.headgear, cloth[man.shortsCol]);
+        add(art.headgearH, white);
     } else {
         if (boxer.hairPigment < 1) add(art.hair[man.hairStyle], white);
         add(art.hair[man.hairStyle], tables.hairCol[man.hairCol], boxer.hairPigment);
+        add(art.hairH[man.hairStyle], white);
     }
-    if (boxer.amIFat) add(art.fat, skin);
+    if (boxer.amIFat) {
+        add(art.fat, skin);
+        add(art.fatH, white);
+    }
     add(art.tattoo[man.tattooStyle], white);
     return layers;
 }
@@ -107,9 +113,11 @@ static double shownFrame(const pBoxer& boxer, Sprite pose) {
 }
 
 void BoxerDrawLayers(pBoxer& boxer) {
-    const Sprite pose = settledPose(boxer);
-    const double frame = shownFrame(boxer, pose), x = boxer.x, y = boxer.y + boxer.z,
-                 xscale = boxer.facing, yscale = boxer.yscale + boxer.fighter->height,
+    const Sprite settled = settledPose(boxer);
+    const bool impact = showsImpact(boxer);
+    const Sprite pose = impact ? boxer.impactPose : settled;
+    const double frame = impact ? boxer.impactFrame : shownFrame(boxer, pose), x = boxer.x,
+                 y = boxer.y + boxer.z, xscale = boxer.facing, yscale = shownHeight(boxer),
                  angle = boxer.rotation;
     for (const BoxerLayer& layer : BoxerLayers(boxer, pose)) {
         if (layer.kind == BoxerLayer::tinted) {

@@ -17,6 +17,10 @@ struct BoxerLook {
     Sprite shownPose = nullptr;
     int poseWaitsSince = 0;
 
+    // How he met the last punch, and until which frame of the game that is seen.
+    Sprite impactPose = nullptr;
+    int impactFrame = 0, impactUntil = 0;
+
     // Not listed: they are made anew when missing.
     MaskedSheet<ShortsFlag> flagSurf;
     MaskedSheet<BloodMask> bloodSurf;
