@@ -19,16 +19,19 @@ struct BoxerArt {
     Sprite bruise, headgear;
     Sprite gloves, glovesS, glovesH, wraps;  // S: shade, H: highlight
     Sprite bare, bareH, bareWraps;           // instead of body and gloves; H: light
-    Sprite headgearH, hairH[8], fatH;
+    Sprite headgearH, hairH[8], fatH;        // their light, never tinted
 
     // The frame in which a blow meets the opponent, and where: ahead of the feet and above them.
     // -1: this pose strikes nobody.
     int lands, xlands, ylands;
 
-    // Of a pose that meets a punch: for each frame, where the other one's fist has to be.
     struct Spot {
         int ahead, up;
     };
+    // Of a punch: the frames of sBoxerAimed that can stand for its contact, and the fist in each.
+    int firstAim;
+    std::vector<Spot> aims;
+    // Of a pose that meets a punch: for each frame, where the other one's fist has to be.
     std::vector<Spot> takes;
 };
 

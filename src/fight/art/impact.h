@@ -1,12 +1,15 @@
 #pragma once
 // The moment in which a punch arrives. The rules let it count anywhere between chest to chest and
-// the end of the reach, on tall men and on short ones, so no one picture has the chin where the
-// glove is. For a few frames he shows the one of many that does. No rule ever sees it.
+// the end of the reach, on tall men and on short ones, so no one picture has the glove where the
+// chin is. For a few frames the two show the pair of pictures that has. No rule ever sees it.
 
 class pBoxer;
 
-void showCaught(pBoxer& struck, const pBoxer& owner, int attackType, bool toBody);
-void showCovered(pBoxer& struck, const pBoxer& owner);
+void stepInFront(pBoxer& boxer, pBoxer& other);  // he is drawn over the other
+
+void showCaught(pBoxer& struck, pBoxer& owner, int attackType, bool toBody);
+void showCovered(pBoxer& struck, pBoxer& owner);
 
 bool showsImpact(const pBoxer& boxer);
-double shownHeight(const pBoxer& boxer);  // 1: as his pictures are drawn
+bool showsAimedPunch(const pBoxer& boxer);  // his glove lies on the other man, so he is in front
+double shownHeight(const pBoxer& boxer);    // 1: as his pictures are drawn

@@ -9,6 +9,7 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "fight/art/impact.h"
 #include "fight/boxer.h"
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
@@ -20,11 +21,6 @@
 #include "input/players.h"
 #include "match/control.h"
 #include "match/ring/ring_effects.h"
-
-static void stepInFront(pBoxer& boxer) {
-    boxer.depth = 700;
-    boxer.opponent->depth = 701;
-}
 
 static void soundOfContact() {
     for (const Sound sound : {grunt1, step1, hit6}) fightSoundOnce(sound);
@@ -62,7 +58,7 @@ static bool armsAreOut(const pBoxer& boxer) {
 
 void clinchAttemptState(pBoxer& boxer) {
     boxer.staminaPenalty = true;
-    stepInFront(boxer);
+    stepInFront(boxer, *boxer.opponent);
     if (!ShoveReaches(boxer)) {
         boxer.x += 1.1 * boxer.hspd;
         return;
@@ -77,7 +73,7 @@ void pushState(pBoxer& boxer) {
         boxer.stamina -= 1;
         boxer.enduranceShort -= movementEndurance(boxer);
     }
-    stepInFront(boxer);
+    stepInFront(boxer, *boxer.opponent);
     if (!ShoveReaches(boxer)) {
         boxer.x += 0.5 * boxer.hspd * boxer.hurtFactor;
         return;

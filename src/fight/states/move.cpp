@@ -10,6 +10,7 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "fight/art/impact.h"
 #include "fight/boxer.h"
 #include "fight/cpu/boxer.h"
 #include "fight/difficulty.h"
@@ -26,9 +27,10 @@
 void action_control(pBoxer& boxer) {
     if (PugilistActive(boxer)) PugilistObserve(boxer);
     if (boxer.opponent) {
-        const bool inFront = num::gt(boxer.y, boxer.opponent->y);
-        boxer.depth = inFront ? 700 : 701;
-        boxer.opponent->depth = inFront ? 701 : 700;
+        pBoxer& other = *boxer.opponent;
+        const bool inFront =
+            showsAimedPunch(boxer) || (!showsAimedPunch(other) && num::gt(boxer.y, other.y));
+        inFront ? stepInFront(boxer, other) : stepInFront(other, boxer);
     }
     switch (boxer.state) {
         case BoxerState::free: return freeState(boxer);

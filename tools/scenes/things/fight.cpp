@@ -54,32 +54,32 @@ static void photoFlash(Image& on, int) {
     on.ellipse(32, 32, 8, 8, white);
 }
 
-// The game puts it a little ahead of the fist and above it. It leaves glove and face to be seen:
-// first a spark between them, then splinters that start well outside and fly back.
+// The game puts it a little ahead of the fist and above it. It splashes up and down from between
+// glove and face, and is hollow, so that both are seen while the world stands still.
 static void impact(Image& on, int frame) {
-    constexpr int x = 15, y = 19;  // where the glove meets him
-    if (frame < 2) {
-        const int tall = frame ? 6 : 4, wide = frame ? 3 : 2;
-        on.rect(x, y - tall, 1, 2 * tall + 1, gold);
-        on.rect(x - wide, y, 2 * wide + 1, 1, gold);
-        on.rect(x - 1, y - 1, 3, 3, lemon);
-        on.rect(x, y - tall + 2, 1, 2 * tall - 3, white);
-        on.rect(x - wide + 1, y, 2 * wide - 1, 1, white);
-    }
-    constexpr double from[] = {9, 10, 12, 14, 16}, to[] = {13, 16, 17, 17.5, 18};
-    constexpr Colour colours[] = {white, white, lemon, gold, orange};
+    constexpr double x = 15, y = 19;  // where the glove meets him
     constexpr struct {
-        double turn, share;  // from the way of the punch, upwards; of the whole flight
-    } splinters[] = {{1.85, 1}, {2.3, 0.9}, {-1.75, 0.7}, {-2.25, 0.8}};
-    for (const auto& [turn, share] : splinters) {
-        const double dx = std::cos(turn) * share, dy = -std::sin(turn) * share;
-        const auto splinter = [&](int aside, double upTo, Colour c) {
-            on.line(x + aside + dx * from[frame], y + dy * from[frame], x + aside + dx * upTo,
-                    y + dy * upTo, c);
-        };
-        if (frame == 1 || frame == 2) splinter(1, to[frame] - 2, gold);
-        splinter(0, to[frame], colours[frame]);
-    }
+        double turn, share;  // from the way of the punch, upwards; of the longest ray
+    } rays[] = {{1.62, 0.95}, {2.08, 1}, {2.55, 0.9}, {-1.8, 0.7}, {-2.35, 0.8}};
+    constexpr struct {
+        double from, to, wide;
+        Colour edge, core;
+    } stages[] = {{7, 14, 0.9, gold, white},
+                  {8, 17, 1.1, gold, white},
+                  {12, 18, 0.8, orange, lemon},
+                  {15, 18.5, 0.5, orange, gold},
+                  {17, 19, 0.3, orange, orange}};
+    const auto& stage = stages[frame];
+    for (const auto& [more, colour] : {std::pair{0.5, stage.edge}, {0.0, stage.core}})
+        for (const auto& ray : rays) {
+            const double dx = std::cos(ray.turn), dy = -std::sin(ray.turn);
+            const auto at = [&](double along, double aside) {
+                return Point{x + dx * along - dy * aside, y + dy * along + dx * aside};
+            };
+            const double root = stage.from * ray.share - more, tip = stage.to * ray.share + more;
+            const double belly = root + (tip - root) * 0.7, half = stage.wide + more;
+            on.polygon({at(root, 0), at(belly, half), at(tip, 0), at(belly, -half)}, colour);
+        }
 }
 
 // ---- People ----
