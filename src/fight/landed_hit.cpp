@@ -45,8 +45,16 @@ void oAttackFX::onBeginUpdate() { still = session.paused; }
 void oAttackFX::onUpdate() {
     if (AnimationEnd(*this)) destroy();
 }
-void oAttackFX::onDraw() { draw::sprite(sprite, frame, x, y, {.xscale = xscale}); }
-void oAttackFX::fields(Fields& f) { f("xscale", xscale); }
+void oAttackFX::onDraw() {
+    if (!through) return draw::sprite(sprite, frame, x, y, {.xscale = xscale});
+    constexpr double toHisBack = 9, toTheFist = 4;
+    draw::sprite(sprite, frame, x + toHisBack * xscale, y + toTheFist,
+                 {.xscale = xscale, .angle = -90 * xscale});
+}
+void oAttackFX::fields(Fields& f) {
+    f("xscale", xscale);
+    f("through", through);
+}
 
 static double inFrontOf(const pBoxer& boxer) { return boxer.depth - 1; }
 
@@ -277,8 +285,9 @@ static void stagger(const Hit& hit, bool restarts, bool shrugsOff) {
 
 static void flashAndSmack(const Hit& hit) {
     auto& [volume, owner, struck, control] = hit;
-    create<oAttackFX>(volume.x + 6 * owner.facing, volume.y - 4, "FrontRopes").xscale =
-        -struck.facing;
+    oAttackFX& burst = create<oAttackFX>(volume.x + 6 * owner.facing, volume.y - 4, "FrontRopes");
+    burst.xscale = -struck.facing;
+    burst.through = !hit.toHead() || volume.attType == leftHook || volume.attType == rightHook;
     showCaught(struck, owner, volume.attType, !hit.toHead());
     if (volume.haymaker) fightSound(aTHUD, 0.15, fancy.real(0.95, 1.1));
     fightSoundOnce(fancy.oneOf(aPunchNew), fancy.real(0.09, 0.11), fancy.real(0.99, 1.1));

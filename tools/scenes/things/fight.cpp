@@ -54,32 +54,30 @@ static void photoFlash(Image& on, int) {
     on.ellipse(32, 32, 8, 8, white);
 }
 
-// The game puts it a little ahead of the fist and above it. It splashes up and down from between
-// glove and face, and is hollow, so that both are seen while the world stands still.
+// The game puts it a little ahead of the fist and above it. It fans out well clear of glove and
+// face, so that both are seen while the world stands still.
 static void impact(Image& on, int frame) {
-    constexpr double x = 15, y = 19;  // where the glove meets him
+    constexpr int x = 14, y = 19;  // where the glove meets him
     constexpr struct {
-        double turn, share;  // from the way of the punch, upwards; of the longest ray
-    } rays[] = {{1.62, 0.95}, {2.08, 1}, {2.55, 0.9}, {-1.8, 0.7}, {-2.35, 0.8}};
+        double across, share;  // pixels ahead for each one up; of the longest ray
+    } rays[] = {{0, 1}, {-0.5, 0.9}, {-1, 0.7}};
     constexpr struct {
-        double from, to, wide;
-        Colour edge, core;
-    } stages[] = {{7, 14, 0.9, gold, white},
-                  {8, 17, 1.1, gold, white},
-                  {12, 18, 0.8, orange, lemon},
-                  {15, 18.5, 0.5, orange, gold},
-                  {17, 19, 0.3, orange, orange}};
-    const auto& stage = stages[frame];
-    for (const auto& [more, colour] : {std::pair{0.5, stage.edge}, {0.0, stage.core}})
-        for (const auto& ray : rays) {
-            const double dx = std::cos(ray.turn), dy = -std::sin(ray.turn);
-            const auto at = [&](double along, double aside) {
-                return Point{x + dx * along - dy * aside, y + dy * along + dx * aside};
-            };
-            const double root = stage.from * ray.share - more, tip = stage.to * ray.share + more;
-            const double belly = root + (tip - root) * 0.7, half = stage.wide + more;
-            on.polygon({at(root, 0), at(belly, half), at(tip, 0), at(belly, -half)}, colour);
+        int from, to;
+        Colour core, edge;
+    } stages[] = {{7, 15, white, lemon},
+                  {9, 18, white, gold},
+                  {13, 19, lemon, gold},
+                  {16, 19, gold, orange},
+                  {18, 19, orange, orange}};
+    const auto& [from, to, core, edge] = stages[frame];
+    for (const auto& [across, share] : rays) {
+        const int first = int(from * share), last = int(to * share);
+        for (int up = first; up <= last; ++up) {
+            const int at = x + int(across * up);
+            on.rect(at, y - up, 1, 1, up == last ? gold : core);
+            if (up > first && up <= (first + last + 1) / 2) on.rect(at - 1, y - up, 1, 1, edge);
         }
+    }
 }
 
 // ---- People ----
