@@ -29,7 +29,7 @@ constexpr Official officials[] = {
     // Lets them fight while the face holds.
     {fair,
      greyShirt,
-     {0x242244, 0x3A3A63, 0x56608A, 0x7E8CAB, 0xACBCCB},
+     {0x3A3A63, 0x56608A, 0x7E8CAB, 0xACBCCB, 0xACBCCB},
      1,
      false,
      false,

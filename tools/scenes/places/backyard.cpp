@@ -252,8 +252,7 @@ static void stake(Image& on, int x, int floor, Colour cloth, Colour light) {
 static void ground(Image& on, int frame) {
     lawn(on);
     Dice dice(21);
-    for (const auto& [rx, ry, c] :
-         {std::tuple{184.0, 35.0, green}, {166.0, 25.0, lime}, {120.0, 17.0, mint}})
+    for (const auto& [rx, ry, c] : {std::tuple{184.0, 35.0, green}, {150.0, 23.0, lime}})
         for (int y = int(284 - ry); y <= int(284 + ry); ++y)
             for (int x = int(328 - rx); x <= int(328 + rx); ++x) {
                 const double wave = 1 + 0.05 * std::sin(x * 0.21) + 0.04 * std::sin(x * 0.047 + 2) +
@@ -264,9 +263,9 @@ static void ground(Image& on, int frame) {
     for (int n = 0; n < 170; ++n) {
         const int x = dice.range(170, 486), y = dice.range(256, 312);
         const Colour under = on.at(x, y);
-        if (under != Colour(mint) && under != Colour(lime)) continue;
+        if (under != Colour(lime)) continue;
         const bool bald = n % 3 == 0;  // trodden down to the earth
-        on.rect(x, y, dice.range(2, 7), 1, bald ? sand : under == Colour(mint) ? lime : green);
+        on.rect(x, y, dice.range(2, 7), 1, bald ? sand : n % 3 == 1 ? mint : green);
         if (bald) on.rect(x + 1, y - 1, 3, 1, canvas);
     }
     neighbours(on, frame);
