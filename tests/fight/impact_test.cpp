@@ -1,0 +1,68 @@
+// A punch that counts is seen to arrive.
+
+#include "fight/art/impact.h"
+
+#include "data/boxer_art.h"
+#include "data/sprites.h"
+#include "fight/punch_start.h"
+#include "ring.h"
+
+namespace {
+
+class Impact : public Ring {
+protected:
+    // Red's punch is at its full length.
+    void reachOut(AttackType type, bool low) {
+        red->state = BoxerState::punch;
+        red->sprite = red->of(false, low).sprite[type];
+    }
+    // From the mark on blue to red's glove, as the two are drawn.
+    std::pair<double, double> gap() const {
+        const BoxerArt& punch = boxerArt(red->sprite);
+        const auto fist = punch.aims.at(red->impactFrame - punch.firstAim);
+        const auto mark = boxerArt(blue->impactPose).takes.at(blue->impactFrame);
+        return {red->x + fist.ahead - (blue->x - mark.ahead),
+                fist.up * shownHeight(*red) - mark.up * shownHeight(*blue)};
+    }
+};
+
+TEST_F(Impact, TheGloveIsOnHimWhateverTheDistanceAndTheHeights) {
+    constexpr double aGlove = 9, toHisMask = 15;
+    for (const auto& [redHeight, blueHeight] : {std::pair{0.0, 0.0}, {-0.1, 0.2}, {0.2, -0.1}})
+        for (const bool low : {false, true})
+            for (int type = 0; type < attackTypes; ++type)
+                for (const double apart :
+                     {22.0, 30.0, red->of(false, low).length[type] + toHisMask}) {
+                    SCOPED_TRACE(testing::Message()
+                                 << redHeight << " " << low << " " << type << " " << apart);
+                    red->fighter->height = redHeight;
+                    blue->fighter->height = blueHeight;
+                    place(apart);
+                    reachOut(AttackType(type), low);
+                    showCaught(*blue, *red, type, low);
+                    const auto [across, up] = gap();
+                    EXPECT_LT(std::abs(across), aGlove / 2);
+                    EXPECT_LT(std::abs(up), aGlove * 2 / 3);
+                }
+}
+
+TEST_F(Impact, ThePuncherIsInFrontUntilTheHeadSnaps) {
+    control->countdown_seconds = 60;
+    place(36);
+    blue->y += 2;  // nearer to the camera
+    BoxerPunchStart(*red, straight, {});
+    ASSERT_LT(framesIn(blue, BoxerState::free), 30);
+    for (int frame = 0; frame < 2; ++frame) {
+        EXPECT_TRUE(showsImpact(*blue));
+        EXPECT_EQ(blue->impactPose, sBoxerCaughtStraight);
+        EXPECT_EQ(blue->sprite, sBoxerHurtSmall);  // which is all that the rules see
+        EXPECT_LT(red->depth, blue->depth);
+        frames(1);
+    }
+    frames(3);
+    EXPECT_FALSE(showsImpact(*blue));
+    EXPECT_FALSE(showsImpact(*red));
+    EXPECT_GT(red->depth, blue->depth);
+}
+
+}  // namespace
