@@ -71,6 +71,9 @@ void drawWeighIn(const std::vector<Skeleton>& poses, Album album) {
         album.add("weighinBodyTrousers", [verdict] { return verdict->men[0].trunks(); });
     for (const Still& man : missed.men)
         album.add("weighinFaceFail", [&man] { return man.skin(isHead); });
+    for (const Quintet* verdict : {&made, &missed})
+        for (const Still& man : verdict->men)
+            album.add("weighinVerdictLight", [&man, isBare] { return man.light(isBare); });
     for (float needle : {0.3f, 1.7f})
         album.add("weighinmachine", [needle] { return drawScales(needle); });
     album.draw();

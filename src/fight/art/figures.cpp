@@ -169,6 +169,8 @@ void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeig
         paint(styled(weighInFaces, fighter.faceStyle), colours.skin);
     else
         draw::sprite(weighinFaceFail, fighter.faceStyle, x, y, {scale, scale, 0, colours.skin});
+    const int light = fighter.faceStyle + (madeWeight ? 0 : int(std::size(weighInFaces)));
+    draw::sprite(weighinVerdictLight, light, x, y, {scale, scale});
     paint(hair, white);
     paint(hair, colours.hair, fighter.pigment);
     paint(weighinBodyTrousers, colours.shorts);
