@@ -257,9 +257,9 @@ static std::string bannerTitle(const oCareer& hub, Sprite banner) {
                                   : "UI_Career_BannerBareknuckle");
 }
 
-// On a slanted label across the banner.
-static void drawBannerTitle(const std::string& title, double middle) {
-    constexpr double centre = centreOf(bannerPlace), slant = 6;
+// On a slanted label across the strip under the banner.
+static void drawBannerTitle(const std::string& title) {
+    constexpr double centre = centreOf(bannerPlace), middle = 75, slant = 6;
     const double half = std::min(80.0, std::ceil(LocStringWidth(title) / 2) + 4);
     const KeepPen kept;
     Shape label;
@@ -282,7 +282,7 @@ void drawHeader(oCareer& hub, const Header& header) {
         if (header.lowerRow) Draw_Banner_Small(hub.xscroll);
         Draw_Years_Weeks();
         header.banner ? drawFixedBanner(header.banner) : Draw_Banner(hub.xscroll);
-        drawBannerTitle(bannerTitle(hub, header.banner), header.plate ? 20 : 30);
+        if (header.lowerRow) drawBannerTitle(bannerTitle(hub, header.banner));
     }
     Draw_Purse();
     Draw_Cash(header.lowerRow, header.lowerRow);
