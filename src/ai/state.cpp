@@ -40,56 +40,57 @@ void PugilistInit(pBoxer& boxer) {
 // ---- For scripts and the console ----
 
 // The record is never saved, so only what is worth watching is listed.
-static void watched(PugilistState& pug, Fields& f) {
-    f("clock", pug.clock);
-    f("owned", pug.owned);
-    f("mode", pug.mode);
-    f("seed", pug.seed);
-    f("roundPlan", pug.roundPlan);
-    f("intent", pug.intent);
-    f("comboStep", pug.comboStep);
-    f("frustration", pug.frustration);
-    f("caution", pug.caution);
-    f("oppPush", pug.oppPush);
-    f("pinFrames", pug.pinFrames);
-    f("roundLanded", pug.roundLanded);
-    f("roundTaken", pug.roundTaken);
-    f("reactID", pug.reactID);
-    f("reactRead", pug.reactRead);
-    f("reactSure", pug.reactSure);
-    f("reactTimer", pug.reactTimer);
-    f("reactDone", pug.reactDone);
-    f("reactStartClock", pug.reactStartClock);
-    f("reactDueClock", pug.reactDueClock);
-    f("punches", pug.punches);
-    f("level", pug.level);
-    f("opener", pug.opener);
-    f("afterExchange", pug.afterExchange);
-    f("afterLand", pug.afterLand);
-    f("ropes", pug.ropes);
-    f("guard", pug.guard);
-    f("pressure", pug.pressure);
-    f("defence", pug.defence);
-    f("counterHabit", pug.counterHabit);
-    f("masher", pug.masher);
-    f("balMode", pug.balMode);
-    f("cnDial", pug.cnDial);
-    f("skPace", pug.skPace);
-    f("skLad", pug.skLad);
-    f("skTUWhy", pug.skTUWhy);
-    f("pfIntent", pug.pfIntent);
-    f("pfPace", pug.pfPace);
-    f("pfStillKO", pug.pfStillKO);
-    f("bLast", pug.bLast);
-    f("cnAdapt", static_cast<std::array<double, 6>&>(pug.cnAdapt));
-    if (!pug.planOwn) return;
-    f("punchFeints", pug.planOwn->punchFeints);
-    f("walkOnly", pug.planOwn->walkOnly);
+void PugilistState::fields(Fields& f) {
+    f("clock", clock);
+    f("owned", owned);
+    f("mode", mode);
+    f("seed", seed);
+    f("roundPlan", roundPlan);
+    f("intent", intent);
+    f("comboStep", comboStep);
+    f("frustration", frustration);
+    f("caution", caution);
+    f("oppPush", oppPush);
+    f("pinFrames", pinFrames);
+    f("roundLanded", roundLanded);
+    f("roundTaken", roundTaken);
+    f("reactID", reactID);
+    f("reactRead", reactRead);
+    f("reactSure", reactSure);
+    f("reactTimer", reactTimer);
+    f("reactDone", reactDone);
+    f("reactStartClock", reactStartClock);
+    f("reactDueClock", reactDueClock);
+    f("punches", punches);
+    f("level", level);
+    f("opener", opener);
+    f("afterExchange", afterExchange);
+    f("afterLand", afterLand);
+    f("ropes", ropes);
+    f("guard", guard);
+    f("pressure", pressure);
+    f("defence", defence);
+    f("counterHabit", counterHabit);
+    f("masher", masher);
+    f("balMode", balMode);
+    f("cnDial", cnDial);
+    f("skPace", skPace);
+    f("skLad", skLad);
+    f("skTUWhy", skTUWhy);
+    f("pfIntent", pfIntent);
+    f("pfPace", pfPace);
+    f("pfStillKO", pfStillKO);
+    f("bLast", bLast);
+    f.named("cnAdapt", static_cast<std::array<double, 6>&>(cnAdapt));
+    if (!planOwn) return;
+    f.named("punchFeints", planOwn->punchFeints);
+    f.named("walkOnly", planOwn->walkOnly);
 }
 
+// Without the check that every member is listed.
 static constexpr engine::Type describe(PugilistState*) {
     return {.sort = engine::Type::record,
-            .fields = [](void* pug, Fields& f) { watched(engine::as<PugilistState>(pug), f); }};
+            .fields = [](void* pug, Fields& f) { engine::as<PugilistState>(pug).fields(f); }};
 }
 
 void PugilistFields(pBoxer& boxer, Fields& f) { f("pug", boxer.pug); }

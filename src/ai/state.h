@@ -18,6 +18,7 @@
 #include "ai/state/seen.h"
 #include "ai/state/slick.h"
 
+class Fields;
 class pBoxer;
 
 struct PugilistState : PugCore,
@@ -64,7 +65,9 @@ struct PugilistState : PugCore,
                        PugBully,
                        PugEarlyKO,
                        PugHunts,
-                       PugBodyCare {};
+                       PugBodyCare {
+    void fields(Fields& f);
+};
 
 // Gives him a record, if he has none yet: his plan, his identity, and what he remembers of you. He
 // has an opponent, and there is a match.

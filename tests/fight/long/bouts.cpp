@@ -1,12 +1,11 @@
 // Hundreds of whole bouts, computer against computer, over all styles and difficulties, and a table
 // of how they went. Fails when a bout hangs, or when the boxers never do something that they can.
 //
-//     bouts [COUNT [SEED]]
+//     bouts [COUNT [SEED [standard|fourth]]]
 
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
-#include <ctime>
 #include <map>
 #include <set>
 #include <string>
@@ -14,6 +13,7 @@
 
 #include "app/game.h"
 #include "app/start.h"
+#include "course.h"
 #include "data/bout.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
@@ -23,93 +23,12 @@
 #include "data/world.h"
 #include "engine/clock.h"
 #include "engine/files.h"
-#include "engine/frame.h"
 #include "engine/random.h"
-#include "engine/rooms.h"
-#include "engine/world.h"
-#include "fight/boxer.h"
 #include "fight/difficulty.h"
-#include "match/broadcast/sequences.h"
-#include "match/control.h"
 #include "own_saves.h"
 #include "shell/settings.h"
 
 namespace {
-
-// A round of both boxers, as it ended. Punches are those of one of them.
-struct Round {
-    double thrown = 0, landed = 0, stamina = 0, health = 0;
-};
-
-// How a bout went.
-struct Course {
-    int ending = 0;  // the state of the match
-    StoppageType stoppage = StoppageType::referee;
-    int winner = -1;
-    int knockdowns = 0, rocks = 0;
-    std::vector<Round> rounds;  // the last one perhaps cut short
-    bool wentOn = true;         // it didn't hang
-};
-
-std::set<BoxerState> reached;
-
-Round roundSoFar(const oControl& control) {
-    Round round;
-    for (const pBoxer* const boxer : {&*control.p1, &*control.p2}) {
-        round.thrown += (boxer->jabsThrown + boxer->straightsThrown + boxer->hooksThrown +
-                         boxer->uppercutsThrown) /
-                        2.0;
-        round.landed += (boxer->jabsLanded * 2 + boxer->straightsLanded + boxer->hooksLanded +
-                         boxer->uppercutsLanded) /
-                        2;
-        round.stamina += boxer->maxStamina / 2;
-        round.health += boxer->hitpoints / 2;
-    }
-    return round;
-}
-
-// Without the show before the first bell, and without the minute in the corner.
-Course fightBout() {
-    goToRoom(rm_match);
-    runFrame();
-    oControl& control = *first<oControl>();
-    control.commercial = -1;
-    control.state = MatchState::toMarks;
-    endSequences();
-
-    Course course;
-    int quiet = 0;  // frames since anybody threw a punch
-    PerSide<int> rocksBefore = {};
-    while (control.state < MatchState::knockedOutOne || control.state > MatchState::decision) {
-        runFrame();
-        if (control.state == MatchState::corner) control.cornerOver = true;
-        if (control.state == MatchState::roundCard) control.state = MatchState::toMarks;
-        for (const pBoxer* const boxer : {&*control.p1, &*control.p2}) {
-            reached.insert(boxer->state);
-            if (boxer->state == BoxerState::punch) quiet = 0;
-        }
-        for (const int side : {0, 1}) {
-            course.rocks += std::max(0, control.numberOfRocks[side] - rocksBefore[side]);
-            rocksBefore[side] = control.numberOfRocks[side];
-        }
-        if (control.state == MatchState::fighting) {
-            course.rounds.resize(control.currentRound);
-            course.rounds.back() = roundSoFar(control);
-        }
-        if (++quiet < 60 * 60) continue;
-        std::printf("hangs: match in state %d, boxers in %d and %d, %.0f px apart\n", control.state,
-                    int(control.p1->state), int(control.p2->state),
-                    control.p1->distanceToOpponent());
-        course.wentOn = false;
-        break;
-    }
-    runFrame();  // the judges' cards are read
-    course.ending = control.state;
-    course.stoppage = control.stoppageType;
-    course.winner = control.winner;
-    course.knockdowns = control.p1->fightKnockdownsScored + control.p2->fightKnockdownsScored;
-    return course;
-}
 
 // ---- The table ----
 
@@ -164,29 +83,12 @@ struct Row {
     }
 };
 
-double threadSeconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) + double(now.tv_nsec) / 1e9;
-}
-
-}  // namespace
-
-int main(int count, char** words) {
-    const int bouts = count > 1 ? std::atoi(words[1]) : 1000;
-    const std::uint64_t seed = count > 2 ? std::strtoull(words[2], nullptr, 10) : 1;
-    useOwnSaveArea();
-    startGame({.drawing = false, .simulated = true, .empty = true});
-    makeWorld();
-    booking.thisArena = rm_match;
-    record.professionalStatus = ProfessionalStatus::professional;
-    bout.numberOfRounds = 12;
-    bout.quickController1 = bout.quickController2 = 0;
-
+bool fightStandardOpponent(int bouts, std::uint64_t seed) {
     const char* const styles[] = {"balanced", "slick", "bully"};
     const char* const difficulties[] = {"easy", "normal", "hard"};
     std::map<std::string, Row> byStyles;
     Row byDifficulty[3], all;
+    std::set<BoxerState> reached;
     bool good = true;
     const double began = threadSeconds();
     for (int i = 0; i < bouts; ++i) {
@@ -201,6 +103,7 @@ int main(int count, char** words) {
         people.fighterOpponent = anybody();
         const Course course = fightBout();
         good &= course.wentOn;
+        reached.insert(course.reached.begin(), course.reached.end());
 
         const auto [one, other] = std::minmax(
             {int(people.fighterPlayer->boxingStyle), int(people.fighterOpponent->boxingStyle)});
@@ -226,6 +129,26 @@ int main(int count, char** words) {
         std::printf("state %d was never reached\n", state);
         good = false;
     }
+    return good;
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    const int bouts = count > 1 ? std::atoi(words[1]) : 1000;
+    const std::uint64_t seed = count > 2 ? std::strtoull(words[2], nullptr, 10) : 1;
+    const std::string only = count > 3 ? words[3] : "";
+    useOwnSaveArea();
+    startGame({.drawing = false, .simulated = true, .empty = true});
+    makeWorld();
+    booking.thisArena = rm_match;
+    record.professionalStatus = ProfessionalStatus::professional;
+    bout.numberOfRounds = 12;
+    bout.quickController1 = bout.quickController2 = 0;
+
+    bool good = true;
+    if (only != "fourth") good &= fightStandardOpponent(bouts, seed);
+    if (only != "standard") good &= fightInTheFourth(bouts, seed);
     endGame();
     return good ? 0 : 1;
 }
