@@ -106,7 +106,8 @@ static bool survives(Mind& ai) {
     pug.combo.reset();
     pug.intent = Intent::none;
     PugilistProbeEnd(ai);
-    return PugilistHurtStep(ai);
+    PugilistHurtStep(ai);
+    return true;
 }
 
 // After a side step off the ropes he walks on that way, until there is ring behind him again.
