@@ -61,7 +61,7 @@ const char* PreGameInventoryNoticeKey(int item) {
 static bool tourWantsSodaDrunk() { return tourSceneExists(TourScene::showInventory); }
 static void playTrash() { sound::play(Discard_Trash, {.gain = 0.35 * settings.UIGain}); }
 
-static void moveCursor(oCareer& hub) {
+static void PreGameInventoryNavigation(oCareer& hub) {
     int& slot = hub.inventoryIndex;
     slot += hub.keyRightPress - hub.keyLeftPress;
     if (hub.keyDownPress && slot < slotsInRow) slot += slotsInRow;
@@ -76,7 +76,7 @@ static void ask(oCareer& hub, Page page) {
     ConfirmMenuEnable(hub, true);
 }
 
-static void answerPrompt(oCareer& hub) {
+static void PreGameToggleConfirmMenuInventory(oCareer& hub) {
     ConfirmMenuNavigate(hub, hub);
     if (hub.keyBack) return ConfirmMenuEnable(hub, false);
     if (!hub.keySelect) return;
@@ -112,7 +112,7 @@ static void dumpContraband(oCareer& hub) {
 }
 
 void updateBag(oCareer& hub) {
-    if (hub.confirmDisplay) return answerPrompt(hub);
+    if (hub.confirmDisplay) return PreGameToggleConfirmMenuInventory(hub);
     if ((hub.keyShoulderLeftPress || hub.keyBack) && !(isAmateur() && tourWantsSodaDrunk())) {
         playUi(scroll);
         hub.inventoryIndex = 0;
@@ -120,7 +120,7 @@ void updateBag(oCareer& hub) {
         hub.preMatchInventory = false;
         return;
     }
-    moveCursor(hub);
+    PreGameInventoryNavigation(hub);
     if (const int item = inventoryGetItem(hub.inventoryIndex); hub.keySelect && item >= 0)
         ask(hub, PreGameInventoryNeverUsable(item) ? Page::discard : Page::useOrDiscard);
     else if (isProfessional())
@@ -144,14 +144,14 @@ static void drawSlot(const Rect& place, Sprite pictures, int frame, int tint = w
     if (frame >= 0) draw::sprite(pictures, frame, centreOf(place), middleOf(place), {.tint = tint});
 }
 
-static void drawSkills() {
+static void PreGameInventorySkillpoints() {
     drawPanel(skillsPanel, Loc("UI_Career_StatsHeader"));
     for (int skill = 0; skill < 6; ++skill)
         drawSkillRow(area(skillsPanel.left + 9, skillsPanel.top + 25 + 13 * skill, 127, 13), skill,
                      96, {people.fighterPlayer->skill[skill], SkillBarPips(skill)});
 }
 
-static void drawSlots(const oCareer& hub) {
+static void PreGameDrawInventorySlotsAndItems(const oCareer& hub) {
     drawPanel(bagPanel, Loc("UI_Career_InventoryHeader"));
     for (int slot = 0; slot < economy.inventoryCapacity; ++slot)
         drawSlot(bagSlotPlace(slot), sItemsStore, inventoryGetItem(slot));
@@ -209,8 +209,8 @@ static void PreGameConfirmMenuInventoryDraw(const oCareer& hub, int item) {
 
 void drawBag(oCareer& hub) {
     const int item = inventoryGetItem(hub.inventoryIndex);
-    drawSkills();
-    drawSlots(hub);
+    PreGameInventorySkillpoints();
+    PreGameDrawInventorySlotsAndItems(hub);
     drawAbout(item);
     drawDirt(hub);
     drawCardHeader(hub);

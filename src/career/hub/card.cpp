@@ -44,10 +44,8 @@ void updateCard(oCareer& hub) {
     } else if (hub.keyShoulderRightPress) {
         playUi(scroll);
         hub.preMatchInventory = true;
-    } else if (hub.keyBack && !tourHoldsSchedule()) {
-        hub.backToMenu();
-    } else if (hub.keySelect && (!isAmateur() || story.tutorial.progress >= 1)) {
-        ConfirmMenuEnable(hub, true);
+    } else if (!CareerGoBackToMenuHub(hub) && hub.keySelect) {
+        if (!isAmateur() || story.tutorial.progress >= 1) ConfirmMenuEnable(hub, true);
     }
 }
 
@@ -66,7 +64,7 @@ struct Corner {
 };
 }  // namespace
 
-static void drawCorner(const Rect& column, int colour, const Corner& corner) {
+static void PreGameFighterInfo(const Rect& column, int colour, const Corner& corner) {
     const double left = column.left + 10, width = widthOf(column) - 20;
     const auto line = [&](double y, double height) {
         return area(left, column.top + y, width, height);
@@ -101,7 +99,7 @@ static void drawPortrait(const Fighter& fighter, const Rect& frame, int ground, 
     draw_char_pose(1.5, fighter, 0, 0, 0);
 }
 
-static void drawCorners() {
+static void PreGameFighterBoxes() {
     const Fighter &player = *people.fighterPlayer, &opponent = *people.fighterOpponent;
     drawPortrait(player, area(20, 76, 170, 240), pal::navy, pal::sky, 1);
     drawPortrait(opponent, area(610, 76, 170, 240), pal::maroon, pal::salmon, -1);
@@ -112,8 +110,8 @@ static void drawCorners() {
         his.pips[skill] = playersPips(skill);
         other.pips[skill] = {.value = opponent.skill[skill], .edge = edge[skill]};
     }
-    drawCorner(playersColumn, pal::navy, his);
-    drawCorner(opponentsColumn, pal::maroon, other);
+    PreGameFighterInfo(playersColumn, pal::navy, his);
+    PreGameFighterInfo(opponentsColumn, pal::maroon, other);
 }
 
 static std::string byDay(const char* ordinary, const char* ofWeighIn, const char* ofFight) {
@@ -141,7 +139,7 @@ void drawCardHeader(oCareer& hub) {
 }
 
 void drawCard(oCareer& hub) {
-    drawCorners();
+    PreGameFighterBoxes();
     drawAdvanceBar();
     drawCardHeader(hub);
     LocSetFont(Font::caps);

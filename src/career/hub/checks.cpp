@@ -46,10 +46,10 @@ void planChecks(oCareer& hub) {
 bool openDueCheck(oCareer& hub) {
     if (!isUnderTheCommission() || record.banned) return false;
     if (hub.urineCheckStatus && calendar.activeDay == booking.urineCheckDay) {
-        hub.pissTimer = FightWeekChecks::waitForResult;
+        hub.pissTimer = hub.pissTimerInit;
         hub.show(HubState::urineTest);
     } else if (hub.gearCheckStatus && calendar.activeDay == booking.gearCheckDay) {
-        hub.gearTimer = FightWeekChecks::waitForResult;
+        hub.gearTimer = hub.gearTimerInit;
         hub.show(HubState::gearCheck);
     }
     return hub.state != HubState::menu;
@@ -88,7 +88,7 @@ void updateGearCheck(oCareer& hub) {
     leaveCheck(hub);
 }
 
-static void drawWait(const char* key, ItemId picture, int framesLeft) {
+static void drawWait(const char* key, ItemId picture, int framesLeft, int frames) {
     drawCommissionsRoom();
     if (framesLeft == 0) return;
     constexpr Rect box{180, 204, 620, 256};
@@ -96,12 +96,14 @@ static void drawWait(const char* key, ItemId picture, int framesLeft) {
     drawPanel(box);
     drawFitted({box.left + 10, box.top + 8, box.right - 10, box.top + 32}, Align::centre,
                Font::bodyBold, ink::plain, Loc(key));
-    drawBar(area(centreOf(box) - 100, box.top + 35, 200, 8),
-            1 - double(framesLeft) / FightWeekChecks::waitForResult, pal::azure);
+    drawBar(area(centreOf(box) - 100, box.top + 35, 200, 8), 1 - double(framesLeft) / frames,
+            pal::azure);
 }
 
-void drawUrineTest(oCareer& hub) { drawWait("UI_Career_UrineSent", itemCleanUrine, hub.pissTimer); }
+void drawUrineTest(oCareer& hub) {
+    drawWait("UI_Career_UrineSent", itemCleanUrine, hub.pissTimer, hub.pissTimerInit);
+}
 
 void drawGearCheck(oCareer& hub) {
-    drawWait("UI_Career_GearTested", itemRemoveGlovePadding, hub.gearTimer);
+    drawWait("UI_Career_GearTested", itemRemoveGlovePadding, hub.gearTimer, hub.gearTimerInit);
 }

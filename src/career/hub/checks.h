@@ -6,11 +6,11 @@ class Fields;
 class oCareer;
 
 struct FightWeekChecks {
-    static constexpr int waitForResult = 120;  // frames
+    static constexpr int pissTimerInit = 120, gearTimerInit = 120;  // frames
 
     bool doneUrineCheck = false, doneGearCheck = false;      // the hub has asked whether they come
     bool urineCheckStatus = false, gearCheckStatus = false;  // they do
-    int pissTimer = waitForResult, gearTimer = waitForResult;
+    int pissTimer = pissTimerInit, gearTimer = gearTimerInit;
     bool urineTestDone = false;        // the sample has been judged
     bool urineCleanUrineUsed = false;  // it wasn't his own
     bool checkPopup = false;           // the result has been shown

@@ -43,6 +43,12 @@ void ScheduleList::fields(Fields& f) {
 
 void pointAtOwnPlace(oCareer& hub) { hub.opponentPickIndex = hub.selectionF = playersPlace(); }
 
+bool CareerGoBackToMenuHub(oCareer& hub) {
+    if (!hub.keyBack || tourHoldsSchedule()) return false;
+    hub.backToMenu();
+    return true;
+}
+
 static bool mayNotBox() { return isBareKnuckle() && !record.licenseOwned[bareKnuckleLicence]; }
 
 // A row a frame, so that the list glides to the cursor.
@@ -91,7 +97,9 @@ void updateSchedule(oCareer& hub) {
     booking.purseThisFight = 0;
     if (hub.keySelect)
         callOut(hub, hub.opponentPickIndex);
-    else if (hub.keyBack && (isProfessional() || !tourHoldsSchedule()))
+    else if (!isProfessional())
+        CareerGoBackToMenuHub(hub);
+    else if (hub.keyBack)
         hub.backToMenu();
 }
 

@@ -17,6 +17,7 @@ struct ScheduleList {
 };
 
 void pointAtOwnPlace(oCareer& hub);
+bool CareerGoBackToMenuHub(oCareer& hub);  // true: Back was pressed, and the tour lets him go
 
 void updateSchedule(oCareer& hub);
 void drawSchedule(oCareer& hub);
