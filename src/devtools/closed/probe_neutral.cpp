@@ -1,0 +1,5 @@
+#include "devtools/devtools_gate.h"
+
+void GamepadProbeInit() {}
+void GamepadProbeTick() {}
+void GamepadProbeDraw() {}
