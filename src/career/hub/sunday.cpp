@@ -1,5 +1,7 @@
 #include "career/hub/sunday.h"
 
+#include <utility>
+
 #include "activities/story_gate.h"
 #include "career/hub/hub.h"
 #include "career/hub/kit.h"
@@ -37,6 +39,18 @@ void playSundayScene(oCareer& hub, StoryScene scene) {
     hub.cutscene = scene;
     hub.cutsceneSetup = Scene::waiting;
     hub.show(HubState::sunday);
+}
+
+void playLifeEventAlone(oCareer& hub, int event) {
+    static_cast<LifeEventPlay&>(hub) = {.eventType = event};
+    hub.debugEventReturnOrder = std::exchange(hub.orderState, Step::lifeEvent);
+    hub.show(HubState::sunday);
+}
+
+static void endLifeEvent(oCareer& hub) {
+    const std::optional<Step> before = std::exchange(hub.debugEventReturnOrder, std::nullopt);
+    hub.orderState = before.value_or(Step::news);
+    if (before) hub.show(HubState::menu);
 }
 
 static void beginTheWeek(oCareer& hub) {
@@ -88,7 +102,7 @@ void updateSunday(oCareer& hub) {
     switch (hub.orderState) {
         case Step::scene: return runScene(hub);
         case Step::lifeEvent:
-            if (runLifeEvent(hub)) hub.orderState = Step::news;
+            if (runLifeEvent(hub)) endLifeEvent(hub);
             return;
         case Step::news: return runNews(hub);
     }

@@ -2,6 +2,8 @@
 // Sunday, before the menu: a scene of the story if one waits; else, after a bout, now and then a
 // life event, and the news from the other rings.
 
+#include <optional>
+
 #include "career/hub/life_event.h"
 #include "career/world/world_news.h"
 #include "data/story_flags.h"
@@ -19,6 +21,7 @@ struct SundaySequence : LifeEventPlay, NewsBout {
     Scene cutsceneSetup = Scene::waiting;
     bool eventsDue = false;  // he has just come from a bout
     Ref<oNewspaper> newspaper;
+    std::optional<Step> debugEventReturnOrder;  // while a life event plays outside its Sunday
 
     void fields(Fields& f);
 };
@@ -26,6 +29,8 @@ struct SundaySequence : LifeEventPlay, NewsBout {
 void prepareSunday(oCareer& hub);
 // Starts the sequence anew, in the middle of a week too, to play this scene.
 void playSundayScene(oCareer& hub, StoryScene scene);
+// For developers: plays one now, with all its consequences, and comes back to the menu.
+void playLifeEventAlone(oCareer& hub, int event);
 
 void updateSunday(oCareer& hub);
 void drawSundayScenery(oCareer& hub);

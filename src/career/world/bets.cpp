@@ -19,19 +19,21 @@ static void clearBet() {
 }
 
 // The casino is the mob's: when that is cross, it keeps one win in four.
-static void BetPayout() {
+void BetPayout(bool stiffed) {
     constexpr const char* excuses[] = {
         "EMAIL_Paulie_BetStiffedRobbery",       "EMAIL_Paulie_BetStiffedBankTransfer",
         "EMAIL_Paulie_BetStiffedNeverReceived", "EMAIL_Paulie_BetStiffedSafeRobbed",
         "EMAIL_Paulie_BetStiffedDetectives",    "EMAIL_Paulie_BetStiffedPoltergeist",
     };
     ++economy.betsWon;
-    if (MobActive() && num::lt(mob.mobStats.friendliness, 0) && chance.upTo(3) == 0)
+    if (MobActive() && (stiffed || (num::lt(mob.mobStats.friendliness, 0) && chance.upTo(3) == 0)))
         return emailAddKey(senderName(Sender::paulie), chance.oneOf(excuses));
     casinoWrites(Mail::betWin);
     economy.cash += economy.betReturn + economy.initialBet;
     economy.casinoTurnaround += economy.betReturn;
 }
+
+void betIsLost() { casinoWrites(Mail::betLose); }
 
 void settleBet(BoutResult playersResult, Terms terms) {
     if (!economy.betOn) return;
@@ -41,7 +43,7 @@ void settleBet(BoutResult playersResult, Terms terms) {
     if (playersResult == foretold && int(terms) == economy.terms)
         BetPayout();
     else
-        casinoWrites(Mail::betLose);
+        betIsLost();
     clearBet();
 }
 

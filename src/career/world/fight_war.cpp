@@ -17,6 +17,8 @@
 #include "engine/random.h"
 #include "fight/boxer.h"
 
+std::optional<WarForce> warDebugForce;
+
 // Scores from which a bout costs years, and may end a career.
 static constexpr double hardBout = 0.45, war = 0.8;
 
@@ -125,9 +127,12 @@ void FightWarApply() {
 
     const double score = FightWarScore(*toll);
     carryInjuries(*fighter, toll->injuryGained, score);
-    const int years = yearsLostAt(score);
+    const std::optional<WarForce> force = std::exchange(warDebugForce, std::nullopt);
+    const int years = std::max(yearsLostAt(score), force ? 1 : 0);
     fighter->careerYearsLost += years;
-    if (num::ge(score, war) && chance.real(0, 1) < FightWarRetireChance(*fighter, score))
+    const bool finished =
+        num::ge(score, war) && chance.real(0, 1) < FightWarRetireChance(*fighter, score);
+    if (force ? force == WarForce::retire : finished)
         retireHurt(*fighter);
     else if (years > 0)
         emailAddKey(senderName(Sender::trainer), "EMAIL_Trainer_WarToll", {fighter->nameID});

@@ -8,4 +8,8 @@ double FightWarScore(const FightWar& war);  // 0 to 1
 // For a score of 0.8 and more. The old and the soft go sooner.
 double FightWarRetireChance(const Fighter& fighter, double score);
 
+// For developers: what the next war is to cost him, however hard it was.
+enum class WarForce { years, retire };
+extern std::optional<WarForce> warDebugForce;
+
 void FightWarApply();  // `lastBout.lastFightWar`, once

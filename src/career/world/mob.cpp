@@ -24,12 +24,12 @@ void DarkWebEngage() { economy.darkWebUsed = true; }
 
 // ---- The player's money ----
 
-static void MobSkimTake() {
+void MobSkimTake() {
     economy.cash -= std::floor(economy.cash * 35 / 100);
     emailAddKey(senderName(Sender::paulie), "EMAIL_Paulie_MobSkim");
 }
 
-static void MobDrainTake() {
+void MobDrainTake() {
     economy.cash = std::min(economy.cash, 200.0);
     emailAddKey(senderName(Sender::paulie), "EMAIL_Paulie_MobDrain", {}, sPaulieFlorida->name);
     mob.mobDrained = true;
