@@ -1,5 +1,7 @@
 // The console's commands for the player's own numbers. They act at once, and save nothing.
 
+#include <algorithm>
+
 #include "career/world/rankings.h"
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
@@ -107,7 +109,8 @@ static void inventFight() {
     const auto result = RecordResult(chance.upTo(2));
     const auto ending =
         result == RecordResult::draw ? FightEnding::decision : FightEnding(1 + chance.upTo(3));
-    const int round = ending == FightEnding::decision ? 4 + 2 * chance.upTo(4) : 1 + chance.upTo(11);
+    const int round =
+        ending == FightEnding::decision ? 4 + 2 * chance.upTo(4) : 1 + chance.upTo(11);
     const int month = chance.upTo(11);
     const int year = calendar.displayYear - chance.upTo(5);
     careerFightLogPush(*opponent, result, ending, round, league, month, year);
@@ -146,7 +149,8 @@ static Report changeRank(const Arguments& given) {
     if (record.professionalStatus != ProfessionalStatus::professional)
         return refuse(name + " only works on the pro ladder - use go pro first");
     const int& ranking = people.fighterPlayer->ranking;
-    const int target = std::clamp(ranking + int(*steps.number) * towardsBottom, 0, proFighterNum - 1);
+    const int target =
+        std::clamp(ranking + int(*steps.number) * towardsBottom, 0, proFighterNum - 1);
     if (target != ranking) RankPlayerSwap(people.proFighter, target);
     return filled("Pro ranking now {0}", ranking);
 }
@@ -154,8 +158,9 @@ static Report changeRank(const Arguments& given) {
 static Report setWeight(const Arguments& given) {
     const std::optional<double> weight = given[0] ? given[0].number : booking.weightToMake;
     if (!(weight >= 1))
-        return refuse("set weight takes a weight in lbs, e.g. set weight 210 - or nothing for the "
-                      "target weight");
+        return refuse(
+            "set weight takes a weight in lbs, e.g. set weight 210 - or nothing for the "
+            "target weight");
     people.fighterPlayer->weight = *weight;
     return filled("Weight set to {0}", *weight);
 }

@@ -90,7 +90,8 @@ static std::string buildBlock() {
            "\nbuild revision (launcher): " + supplied("THUDDERS_PROBE_BUILD_REVISION") +
            "\ndevice and firmware (supplied by the launcher, not measured by the game): " +
            supplied("THUDDERS_PROBE_DEVICE_INFO") +
-           "\nThe input layer's start-up messages on mappings stand in the launcher's file of stdout "
+           "\nThe input layer's start-up messages on mappings stand in the launcher's file of "
+           "stdout "
            "and stderr.\nHold sampling: " +
            to_string(holdMilliseconds) + " ms before confirmation.";
 }
@@ -110,7 +111,8 @@ void GamepadProbeInit() {
     if (const auto input = first<oInput>()) input->depth = -1e6;  // the game runs on unseen
     probe = {};
     probe.probeBuildInfo = buildBlock();
-    probe.probeInfo = probe.probeBuildInfo + "\ncontroller: waiting for exactly one connected device";
+    probe.probeInfo =
+        probe.probeBuildInfo + "\ncontroller: waiting for exactly one connected device";
     GamepadProbeWrite();
     logLine("PROBE OUTPUT FILE: " + files::inSaveArea(reportFile));
 }
@@ -153,7 +155,8 @@ static NamedValues namedValues(const RawPad& raw, const devices::Pad& pad) {
     NamedValues values;
     for (const PadInput button :
          {south, east, west, north, l1, r1, l2, r2, select, start, l3, r3, up, down, left, right})
-        values.add(devices::padButtonNames[int(button)], raw.mapped[int(button)], pad.value(button));
+        values.add(devices::padButtonNames[int(button)], raw.mapped[int(button)],
+                   pad.value(button));
     values.add("leftx", raw.sticks[0], pad.value(leftRight) - pad.value(leftLeft));
     values.add("lefty", raw.sticks[1], pad.value(leftDown) - pad.value(leftUp));
     values.add("rightx", raw.sticks[2], pad.value(rightRight) - pad.value(rightLeft));
@@ -202,9 +205,9 @@ static Sample GamepadProbeSnapshot(const RawPad& pad) {
 
     const NamedValues named = namedValues(pad, devices::pad(probe.probePad));
     return {active,
-            "native (after the mapping): " + named.native + "\nnormalised by the game: " +
-                named.normalised + "\nraw buttons: " + buttons + "\nraw axes: " + axes +
-                "\nhats: " + hats,
+            "native (after the mapping): " + named.native +
+                "\nnormalised by the game: " + named.normalised + "\nraw buttons: " + buttons +
+                "\nraw axes: " + axes + "\nhats: " + hats,
             "Raw held: " + orNone(held) + " | largest axis: " + orNone(farthest) +
                 "\nThe game sees: " + orNone(named.moved)};
 }
@@ -302,10 +305,12 @@ static std::optional<RawPad> measuredPad() {
     for (int slot = 0; slot < devices::padSlots; ++slot) {
         if (devices::pad(slot).connected) slots.push_back(slot);
     }
-    if (slots.empty()) return losePad("No controller connected. Reconnect the measured controller.");
+    if (slots.empty())
+        return losePad("No controller connected. Reconnect the measured controller.");
     if (slots.size() > 1)
-        return losePad("More than one controller connected. Disconnect all but the measured "
-                       "controller.");
+        return losePad(
+            "More than one controller connected. Disconnect all but the measured "
+            "controller.");
 
     const int slot = slots[0];
     const std::optional<RawPad> pad = devices::rawPad(slot);
@@ -316,8 +321,9 @@ static std::optional<RawPad> measuredPad() {
     const std::string& description = devices::pad(slot).nature.description;
     const bool recorded = !probe.probeGuid.empty();
     if (recorded && (pad->guid != probe.probeGuid || description != probe.probeDescription))
-        return losePad("Different controller detected. Reconnect the original controller, or quit "
-                       "and restart for a new report.");
+        return losePad(
+            "Different controller detected. Reconnect the original controller, or quit "
+            "and restart for a new report.");
 
     if (slot != probe.probePad || pad->connection != probe.connection) {
         probe.probePad = slot;
@@ -387,8 +393,8 @@ void GamepadProbeDraw() {
     };
     write(58, GamepadProbeSteps()[probe.probeStage].prompt);
     write(106, hints[int(probe.probePhase)]);
-    write(166, probe.probePhase == ProbePhase::captured ? probe.probeCandidateSummary
-                                                        : probe.probeLive);
+    write(166,
+          probe.probePhase == ProbePhase::captured ? probe.probeCandidateSummary : probe.probeLive);
     write(GUIHeight - 92, "Confirmed: " + to_string(probe.probeStage) + " / " + steps +
                               " | Details saved after each accepted step.\n"
                               "ESC quits. The completed screen shows the full report path.");

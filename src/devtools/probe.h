@@ -1,6 +1,7 @@
 #pragma once
-// The gamepad probe: asks a tester to hold each control of one pad in turn, and writes what the game
-// sees of it to stick_probe.txt in the save area. From that a pad's mapping can be made or checked.
+// The gamepad probe: asks a tester to hold each control of one pad in turn, and writes what the
+// game sees of it to stick_probe.txt in the save area. From that a pad's mapping can be made or
+// checked.
 
 #include <span>
 #include <string>
@@ -34,8 +35,8 @@ struct Probe : PendingSample {
     std::string probeLive = "Connect only the controller being measured.";
     std::string probeBlocked = "Waiting for one controller.";  // empty: nothing is in the way
 
-    int probePad = -1;    // its slot
-    int connection = -1;  // see RawPad
+    int probePad = -1;                        // its slot
+    int connection = -1;                      // see RawPad
     std::string probeGuid, probeDescription;  // of the first pad measured: the report is about it
     double probeReadyAt = 0;                  // milliseconds; until then a new pad settles
     std::vector<double> probeNeutral;         // the axes at its first rest

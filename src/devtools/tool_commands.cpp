@@ -122,7 +122,9 @@ static bool CustomKeyIsBindable(int code) {
     return (code >= 'A' && code <= 'Z') || (code >= '0' && code <= '9');
 }
 
-static std::string CustomKeyEntry(int code) { return std::string(keyPrefix) + std::to_string(code); }
+static std::string CustomKeyEntry(int code) {
+    return std::string(keyPrefix) + std::to_string(code);
+}
 
 std::optional<int> boundKey(const std::string& entry) {
     if (!entry.starts_with(keyPrefix)) return {};
@@ -180,7 +182,8 @@ static Report showBinds(const Arguments& given) {
             if (!entries.empty()) entries += " + ";
             entries += key ? "key " + upperCase({char(*key)}) : entry;
         }
-        consoleOutput(filled("  {0} = {1}", actionName(Action(i)), entries.empty() ? "-" : entries));
+        consoleOutput(
+            filled("  {0} = {1}", actionName(Action(i)), entries.empty() ? "-" : entries));
     }
     return filled("Custom map for player {0}", *player + 1);
 }

@@ -6,6 +6,7 @@
 
 #include "career/hub/hub.h"
 #include "career/hub/tour.h"
+#include "career/results_gate.h"
 #include "career/world/bets.h"
 #include "career/world/fight_war.h"
 #include "career/world/ladders.h"
@@ -14,7 +15,6 @@
 #include "career/world/retirements.h"
 #include "career/world/rivals.h"
 #include "career/world/standing.h"
-#include "career/results_gate.h"
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
 #include "data/career/economy.h"
@@ -80,7 +80,8 @@ static Report rivalsTest(const Arguments&) {
 static Report betPlaced(const Arguments& given) {
     if (!careerIsLoaded("bet placed")) return {};
     if (economy.betOn)
-        return refuse("bet placed: a real bet is already riding on the next fight - settle it first");
+        return refuse(
+            "bet placed: a real bet is already riding on the next fight - settle it first");
     const bool stakeComesFirst = given[0].number.has_value();
     std::string kind = stakeComesFirst ? "" : given[0].text;
     if (!kind.empty() && kind != "win" && kind != "lose" && kind != "stiff")
@@ -149,7 +150,8 @@ static Report mobHappiness(const Arguments& given) {
     if (const Word word = given[0]) {
         char* end = nullptr;
         const double value = std::strtod(word.text.c_str(), &end);
-        if (*end || !std::isfinite(value)) return refuse("mob happiness: give a number from -5 to 5");
+        if (*end || !std::isfinite(value))
+            return refuse("mob happiness: give a number from -5 to 5");
         happiness = std::clamp(std::floor(value), -5.0, 5.0);
     }
     const char* const mood = happiness < 0    ? "unhappy - the mob can take cash"
@@ -271,7 +273,8 @@ static Report warNow(const Arguments& given) {
     if (!forceNamed(given[0])) return refuse("war now takes years or retire, e.g. war now retire");
     const FighterRef man = opponentsEntry();
     if (!man)
-        return refuse(filled("war now: {0} is not on the pro ladder", people.fighterOpponent->nameID));
+        return refuse(
+            filled("war now: {0} is not on the pro ladder", people.fighterOpponent->nameID));
 
     const int yearsBefore = man->careerYearsLost;
     const double headBefore = fighterVitals(*man, headPart);
@@ -289,10 +292,11 @@ static Report warNow(const Arguments& given) {
 
     booking.hasOpponent = opponentsEntry() != nullptr;
     return filled("{0}: years lost {1} -> {2}, career age {3}, head vital {4} -> {5} - {6}",
-                  man->nameID, yearsBefore, man->careerYearsLost, fighterCareerAge(*man), headBefore,
-                  fighterVitals(*man, headPart),
-                  booking.hasOpponent ? "check the inbox for the trainer's email"
-                                      : "RETIRED, off the ladder. Booking cancelled - check the inbox");
+                  man->nameID, yearsBefore, man->careerYearsLost, fighterCareerAge(*man),
+                  headBefore, fighterVitals(*man, headPart),
+                  booking.hasOpponent
+                      ? "check the inbox for the trainer's email"
+                      : "RETIRED, off the ladder. Booking cancelled - check the inbox");
 }
 
 static std::string vitalsOf(Fighter& fighter) {
@@ -306,10 +310,11 @@ static std::string vitalsOf(Fighter& fighter) {
 static Report warStatus(const Arguments&) {
     if (!careerIsLoaded("war status")) return {};
     if (const FighterRef man = booking.hasOpponent ? opponentsEntry() : nullptr) {
-        consoleOutput(filled(
-            "Booked: {0}, rank {1}, age {2} + {3} lost = career age {4} (retires at 36). Vitals: {5}",
-            man->nameID, man->ranking, man->age, man->careerYearsLost, fighterCareerAge(*man),
-            vitalsOf(*man)));
+        consoleOutput(
+            filled("Booked: {0}, rank {1}, age {2} + {3} lost = career age {4} (retires at 36). "
+                   "Vitals: {5}",
+                   man->nameID, man->ranking, man->age, man->careerYearsLost,
+                   fighterCareerAge(*man), vitalsOf(*man)));
     }
     int worn = 0;
     for (const FighterRef& man : people.proFighter) {
@@ -326,12 +331,15 @@ static Report warStatus(const Arguments&) {
 
 std::span<const Command> worldCommands() {
     static constexpr Command commands[] = {
-        {"rivalsTest", rivalsTest}, {"rivalsStatus", rivalsStatus}, {"betPlaced", betPlaced},
-        {"mobDrain", mobDrain}, {"mobSkim", mobSkim}, {"mobHappiness", mobHappiness},
-        {"mobHappy", mobHappy}, {"mobUnhappy", mobUnhappy}, {"mobQuests", mobQuests},
-        {"getCode", getCode}, {"webCode", webCode}, {"opponentDirty", opponentDirty},
-        {"flashTaunt", flashTaunt}, {"triggerEvent", triggerEvent}, {"warForce", warForce},
-        {"warNow", warNow}, {"warStatus", warStatus},
+        {"rivalsTest", rivalsTest}, {"rivalsStatus", rivalsStatus},
+        {"betPlaced", betPlaced},   {"mobDrain", mobDrain},
+        {"mobSkim", mobSkim},       {"mobHappiness", mobHappiness},
+        {"mobHappy", mobHappy},     {"mobUnhappy", mobUnhappy},
+        {"mobQuests", mobQuests},   {"getCode", getCode},
+        {"webCode", webCode},       {"opponentDirty", opponentDirty},
+        {"flashTaunt", flashTaunt}, {"triggerEvent", triggerEvent},
+        {"warForce", warForce},     {"warNow", warNow},
+        {"warStatus", warStatus},
     };
     return commands;
 }

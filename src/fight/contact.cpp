@@ -8,6 +8,7 @@
 #include "career/towel_boy_gate.h"
 #include "data/sounds.h"
 #include "data/tuning.h"
+#include "devtools/devtools_gate.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -148,6 +149,7 @@ static bool isSpent(const Hit& hit) {
     if (struck.blocking) wearGuard(hit);
     if (hit.side() == 0) inputs.vibrate[0] = 2;
     if (hit.side() == 1 && struck.controller == Controller::playerTwo) inputs.vibrate[1] = 2;
+    if (hit.side() == 0 && godModeIsOn()) return true;
     if (struck.state == BoxerState::slip && hit.toHead()) return true;
 
     volume.pugTouched = true;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "devtools/devtools_gate.h"
+#include "engine/devices.h"
 #include "engine/fields.h"
 #include "input/verbs.h"
 #include "shell/settings.h"
@@ -87,9 +89,8 @@ static void repair(Binding& binding) {
     const auto bindable = CustomControlsBindableVerbs();
     Binding sound;
     for (const std::string& verb : binding) {
-        if (std::ranges::count(bindable, verb) && !std::ranges::count(sound, verb)) {
-            sound.push_back(verb);
-        }
+        const bool known = std::ranges::count(bindable, verb) || boundKey(verb);
+        if (known && !std::ranges::count(sound, verb)) sound.push_back(verb);
     }
     if (sound.size() > 2) sound.resize(2);
     binding = sound;
@@ -145,6 +146,11 @@ CustomInput CustomInputResolve(int player) {
     for (int i = 0; i < actionCount; ++i) {
         const Binding& binding = CustomControlsBinding(Action(i), player);
         if (binding.empty()) continue;
+        if (const auto key = boundKey(binding.front())) {
+            input.pressed[i] = devices::keyPressed(*key) && !consoleIsOpen();
+            input.held[i] = devices::keyHeld(*key) && !consoleIsOpen();
+            continue;
+        }
         const Verb first = verbNamed(binding.front()).value_or(Verb::uiConfirm);
         const Verb last = verbNamed(binding.back()).value_or(Verb::uiConfirm);
         if (binding.size() == 1) {

@@ -5,6 +5,7 @@
 #include "data/bout.h"
 #include "data/room_names.h"
 #include "data/sprites.h"
+#include "devtools/devtools_gate.h"
 #include "engine/binding.h"
 #include "engine/clock.h"
 #include "engine/draw.h"
@@ -193,7 +194,16 @@ static void fadeVibration() {
     }
 }
 
+void oInput::onCreate() {
+    persistent = true;
+    GamepadProbeInit();
+}
+
+void oInput::onBeginUpdate() { debug_getInputs(); }
+void oInput::onDrawScreenLast() { GamepadProbeDraw(); }
+
 void oInput::onUpdate() {
+    GamepadProbeTick();
     InputSourcePolicyTick();
     countPads();
     padIndex = inputs.gp[1] != -1;

@@ -60,10 +60,12 @@ public:
     int padIndex = 0;       // 1 while a second pad is connected
     Ref<oTooltip> tooltip;  // "Controller 1 connected"
 
-    void onCreate() override { persistent = true; }
+    void onCreate() override;
     void onPadFound(int pad) override;
     void onPadLost(int pad) override;
+    void onBeginUpdate() override;
     void onUpdate() override;
+    void onDrawScreenLast() override;
     void fields(Fields& f) override;
 
 private:

@@ -4,6 +4,7 @@
 
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "devtools/devtools_gate.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
 #include "input/diagram.h"
@@ -148,7 +149,7 @@ static void noteHeld(CustomBindState& state, int player) {
 }
 
 static void tickWindow(CustomBindState& state, int diagramPlayer, int inputPlayer) {
-    if (devices::keyPressed(devices::key::escape)) {
+    if (devices::keyPressed(devices::key::escape) && !consoleIsOpen()) {
         closeWindow(state);
         return playUi(back);
     }

@@ -6,6 +6,7 @@
 
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "devtools/devtools_gate.h"
 #include "engine/binding.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
@@ -161,7 +162,7 @@ bool oTouchControls::editTouch(int point) {
 
 void oTouchControls::edit() {
     // Real pads can only leave it. What lies behind, a paused bout for one, doesn't hear them.
-    bool leaves = devices::keyPressed(devices::key::backspace);
+    bool leaves = devices::keyPressed(devices::key::backspace) && !consoleIsOpen();
     for (const int player : {0, 1}) {
         leaves |= pressed(Verb::cancel, player);
         binding::consume(player);

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "devtools/devtools_gate.h"
 #include "engine/binding.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
@@ -326,7 +327,7 @@ void oTouchControls::onBeginUpdate() {
     if (layoutSize != settings.touchSize) layOut();
     if (inputs.inputPadOwner[0] < 0 && !binding::usesTouch(0)) binding::useTouch(0);
     // The system's back key, which the editor keeps for itself.
-    if (!editing && devices::keyPressed(devices::key::backspace)) {
+    if (!editing && devices::keyPressed(devices::key::backspace) && !consoleIsOpen()) {
         backHoldFrames = 3;
         backHoldPause = TouchInMatch();
     }

@@ -1,5 +1,7 @@
 #include "devtools/console.h"
 
+#include <algorithm>
+
 #include "app/game.h"
 #include "app/game_state.h"
 #include "data/career/people.h"
@@ -11,13 +13,13 @@
 #include "engine/files.h"
 #include "engine/json.h"
 #include "engine/names.h"
+#include "fight/punch_start.h"
 #include "fight/ring.h"
 #include "input/controls.h"
+#include "input/verbs.h"
 #include "shell/save_slots.h"
 #include "shell/settings_file.h"
 #include "text/terms.h"
-#include "input/verbs.h"
-#include "fight/punch_start.h"
 
 namespace key = devices::key;
 
@@ -188,8 +190,9 @@ TEST_F(Console, AWarCostsYearsOrTheCareer) {
     EXPECT_TRUE(run("war now years").text.ends_with("check the inbox for the trainer's email"));
     EXPECT_GE(man->careerYearsLost, 1);
     run("war force years");
-    EXPECT_EQ(run("war status").text,
-              "1 pro fighter(s) carrying years lost - war force years is set for the next pro fight");
+    EXPECT_EQ(
+        run("war status").text,
+        "1 pro fighter(s) carrying years lost - war force years is set for the next pro fight");
 
     EXPECT_TRUE(run("war now retire").text.ends_with("Booking cancelled - check the inbox"));
     EXPECT_EQ(std::ranges::count(people.proFighter, man), 0);
@@ -288,7 +291,8 @@ TEST_F(Console, TheCountdownShowsEverySecond) {
     run("create con_countdown 100 100");
     const con_countdown& watch = *first<con_countdown>();
     strike({'c'});  // 1:10 is offered
-    const std::pair<int, const char*> times[] = {{1, "1:09"}, {9, "1:00"}, {1, "0:59"}, {65, "0:00"}};
+    const std::pair<int, const char*> times[] = {
+        {1, "1:09"}, {9, "1:00"}, {1, "0:59"}, {65, "0:00"}};
     for (const auto& [seconds, time] : times) {
         frames(seconds * second);
         EXPECT_EQ(watch.shown(), std::string("Countdown: ") + time);

@@ -99,9 +99,8 @@ TEST_F(GamepadProbe, WalksThroughAllControlsAndReportsThem) {
     EXPECT_TRUE(has(probe.probeLines[11], ")\nSKIPPED (no usable physical input captured)\n"));
 
     const std::pair<int, const char*> seenOnlyWhileHeld[] = {
-        {2, "west=1.0000"},   {2, "b2=1 "},
-        {6, "l2=1.0000"},     {10, "guide=1"},
-        {14, "b11=1 "},       {19, "a0=-1.0000 (rest=0.0000, delta=-1.0000)"},
+        {2, "west=1.0000"},   {2, "b2=1 "},   {6, "l2=1.0000"},
+        {10, "guide=1"},      {14, "b11=1 "}, {19, "a0=-1.0000 (rest=0.0000, delta=-1.0000)"},
         {24, "righty=1.0000"}};
     for (const auto& [step, value] : seenOnlyWhileHeld) {
         const std::string& lines = probe.probeLines[step];
