@@ -109,7 +109,8 @@ void reflect(Image& room, int floor, int depth, double strength) {
     for (int down = 0; down < depth; ++down) {
         if (down > depth / 2 && down % 2) continue;
         for (int x = 0; x < room.width; ++x) {
-            const Colour above = room.at(x + (down % 4 == 3), floor - 1 - down * 3 / 2);
+            const Colour above =
+                room.at(std::min(x + (down % 4 == 3), room.width - 1), floor - 1 - down * 3 / 2);
             room.set(x, floor + down, snapped(mixed(room.at(x, floor + down), above, strength)));
         }
     }

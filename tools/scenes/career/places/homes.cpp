@@ -358,7 +358,7 @@ static void chandelier(const Pen& pen) {
 }
 
 static Image penthouse() {
-    Image on(width, height);
+    Image on(width, height, night);
     const Pen pen{on};
     cityBelow(on);
     for (int x = 96; x < 370; x += 66) pen.tube(x, 0, 3, floorY, tones::iron);
