@@ -46,6 +46,16 @@ TEST_F(Impact, TheGloveIsOnHimWhateverTheDistanceAndTheHeights) {
                 }
 }
 
+TEST_F(Impact, EveryAimHasAFrameOfItsOwn) {
+    int next = 0;
+    for (const Sprite pose : {sBoxerJab, sBoxerStraight, sBoxerLeftHook}) {
+        EXPECT_EQ(boxerArt(pose).firstAim, next) << pose->name;
+        next += int(boxerArt(pose).aims.size());
+    }
+    const BoxerArt& last = boxerArt(sBoxerCloseRightBody);
+    EXPECT_EQ(last.firstAim + int(last.aims.size()), sBoxerAimed->frames);
+}
+
 TEST_F(Impact, ThePuncherIsInFrontUntilTheHeadSnaps) {
     control->countdown_seconds = 60;
     place(36);
