@@ -29,12 +29,6 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
     if (figure.pigment < 1) paint(art.hair[fighter.hairStyle], white);
     paint(art.hair[fighter.hairStyle], tables.hairCol[fighter.hairCol], figure.pigment);
     paint(art.hairH[fighter.hairStyle], white);
-    paint(art.gloves, figure.bareFists ? skin : tables.glovesCol[fighter.glovesCol]);
-    if (!figure.bareFists) {
-        paint(art.glovesS, black, 0.5);
-        paint(art.glovesH, white);
-        paint(art.wraps, cloth[fighter.wrapsCol]);
-    }
     paint(art.shorts, cloth[fighter.shortsCol]);
     if (figure.flag && coloured && fighter.flagStyle > 0)
         draw_shorts_flag_ui(art.shorts, fighter.flagStyle, figure.frame, figure.xscale,
@@ -43,6 +37,12 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
     paint(art.waistband, cloth[std::max(fighter.waistbandCol, 0)]);
     paint(art.boots, cloth[fighter.bootsCol]);
     paint(art.laces, cloth[fighter.lacesCol]);
+    paint(art.gloves, figure.bareFists ? skin : tables.glovesCol[fighter.glovesCol]);
+    if (!figure.bareFists) {
+        paint(art.glovesS, black, 0.5);
+        paint(art.glovesH, white);
+        paint(art.wraps, cloth[fighter.wrapsCol]);
+    }
     if (fighter.fat) {
         paint(art.fat, skin);
         paint(art.fatH, white);
