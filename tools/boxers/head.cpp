@@ -138,6 +138,7 @@ static void drawPlainFace(std::vector<Stroke>& list, const Skeleton& s) {
     } else {
         line({4.0f, -2.6f, 0.6f}, {3.6f, -2.6f, -1.4f}, ink);
         line({4.0f, -3.6f, 0.6f}, {3.6f, -3.6f, -1.4f}, ink);
+        dot({3.8f, -2.6f, -0.4f}, guard, GlovesShine);
     }
 }
 
