@@ -47,7 +47,8 @@ void oAttackFX::onUpdate() {
 }
 void oAttackFX::onDraw() {
     if (!through) return draw::sprite(sprite, frame, x, y, {.xscale = xscale});
-    constexpr double toHisBack = 9, toTheFist = 4;
+    constexpr double toTheFist = 4;
+    const double toHisBack = 9 + 7 * std::min(frame, 2.0);  // he reels after it
     draw::sprite(sprite, frame, x + toHisBack * xscale, y + toTheFist,
                  {.xscale = xscale, .angle = -90 * xscale});
 }
