@@ -186,7 +186,6 @@ static void hoarding(const Pen& pen) {  // tonight's two, from the middle of its
     });
 }
 
-// The opponent who is looked at stands on the near quay.
 static Image fightNight() {
     constexpr int farBank = 138, quay = 164;
     Image on(width, height);
