@@ -49,6 +49,10 @@ inline bool youPunchedWithin(const Mind& ai, double frames) {
     return youHavePunched(ai) && since(ai, ai.pug.lastOppPunchClock) <= frames;
 }
 
+inline bool youPunchedLessThan(const Mind& ai, int framesAgo) {
+    return youPunchedWithin(ai, framesAgo - 1);
+}
+
 // ---- Either boxer ----
 
 inline bool isFree(const pBoxer& boxer) { return boxer.state == BoxerState::free; }
@@ -91,6 +95,20 @@ inline bool nearLine(const Mind& ai, double px) {
     return num::lt(std::abs(ai.dy), px);
 }  // less than
 
+// Where straight punches land: clear of the inside, and so many px beyond his reach at most.
+inline bool atArmsLength(const Mind& ai, double beyond = 0) {
+    return inBand(ai, ai.plan.closeRange + 2, ai.plan.punchRange + beyond);
+}
+
+// You have lately walked him down for more than this share of the time; for less.
+inline bool youPressOver(const Mind& ai, double share) { return num::gt(ai.pug.oppPush, share); }
+inline bool youPressUnder(const Mind& ai, double share) { return num::lt(ai.pug.oppPush, share); }
+
+// The side to which your last move took you across the ring; 0: it was no step.
+inline int yourStepAcross(const Mind& ai) {
+    return num::gt(std::abs(ai.you.movedY), 0.3) ? num::sign(ai.you.movedY) : 0;
+}
+inline bool youFollowHisLine(const Mind& ai) { return yourStepAcross(ai) * ai.dy < 0; }
 // The px that your last move brought you towards him; negative: away.
 inline double yourStepIn(const Mind& ai) { return -toward(ai) * ai.you.movedX; }
 // The boxer's last move was at most so many px, along the room and across it.
@@ -108,9 +126,16 @@ inline bool hasBreathToPunch(const Mind& ai) { return staminaOver(ai.me, ai.plan
 
 bool handsAreFree(Mind& ai);  // no combination of his is under way, and no punch of yours is live
 
+// What he sticks into a man who is coming on.
+inline Combo jabOrOneTwo() { return roll(0.7) ? Combo{{jab}} : Combo{{jab}, {straight}}; }
+
 // Starts a combination and takes the frame, even if he refuses it: `return comboTaken(ai, ...);`
 bool comboTaken(Mind& ai, const Combo& combo);
 // Starts a combination. True when it went: it is under way, or he is punching.
 bool comboWent(Mind& ai, const Combo& combo);
+inline void orderIntent(Mind& ai, Intent intent, int frames) {
+    ai.pug.intent = intent;
+    ai.pug.intentTimer = frames;
+}
 // Leaves a combination to his next intent, which throws it as soon as he is in range and on line.
 void orderCombo(Mind& ai, const Combo& combo, int frames, ComboExit exit);

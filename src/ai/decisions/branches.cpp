@@ -31,14 +31,12 @@
 
 static bool runs(Mind& ai) { return PugilistEvadeStart(ai) && PugilistEvadeStep(ai); }
 
-static bool youPress(const Mind& ai, double share) { return num::gt(ai.pug.oppPush, share); }
-
 // ---- Under way ----
 
 // A slick or balanced boxer saves the side step for when you are on him and he has nowhere to go.
 static bool needsSideStep(Mind& ai) {
     if (!PugilistSkDef(ai)) return true;
-    return (isPunching(ai.you) || youPress(ai, 0.4)) &&
+    return (isPunching(ai.you) || youPressOver(ai, 0.4)) &&
            (num::le(PugilistRoomBehind(ai), 30) || PugilistCornered(ai));
 }
 
@@ -99,7 +97,7 @@ static bool keepsRunning(Mind& ai) {
 constexpr int walkingToCentre = 2;  // its second phase
 
 static bool isCaughtLeavingRopes(Mind& ai) {
-    if (ai.me.ropeEscapePhase != walkingToCentre || !youPress(ai, 0.3) ||
+    if (ai.me.ropeEscapePhase != walkingToCentre || !youPressOver(ai, 0.3) ||
         !within(ai, ai.plan.punchRange + 6) || PugilistLivePunch(ai))
         return false;
     ai.me.ropeEscapePhase = 0;

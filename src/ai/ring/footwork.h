@@ -7,3 +7,7 @@ void PugilistMove(Mind& ai);                              // sets his speeds; th
 bool PugilistExpectsPunch(Mind& ai, bool lining = true);  // keeps books
 bool PugilistExpectSlip(Mind& ai);
 void PugilistDropWaitGuard(Mind& ai);
+
+void startHalfStepBack(Mind& ai);  // with a counter after it; PugilistMove walks it
+// A factor on jabbing as you close in, by what that has brought him.
+double trustInMeetingJab(const Mind& ai);

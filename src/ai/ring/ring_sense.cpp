@@ -53,15 +53,20 @@ double PugilistLaneBottom() { return lane().bottom; }
 
 double laneMiddle() { return (lane().top + lane().bottom) / 2; }
 
+bool laneHolds(double y) { return num::ge(y, lane().top) && num::le(y, lane().bottom); }
+double keptInLane(double y) { return num::clamp(y, lane().top, lane().bottom); }
+
 bool PugilistLaneOK(const Mind& ai, int side, double px) {
     const double y = ai.me.y, next = y + side * px;
-    if (side == 0 || (num::ge(next, lane().top) && num::le(next, lane().bottom))) return true;
+    if (side == 0 || laneHolds(next)) return true;
     return side > 0 ? num::lt(y, lane().top) : num::gt(y, lane().bottom);
 }
 
 int PugilistRoomySide(const Mind& ai) {
     return num::gt(ai.me.y - lane().top, lane().bottom - ai.me.y) ? -1 : 1;
 }
+
+int hisSideOfYou(const Mind& ai) { return ai.dy != 0 ? -num::sign(ai.dy) : PugilistRoomySide(ai); }
 
 int laneEdge(const Mind& ai, double px) {
     if (num::le(ai.me.y, lane().top + px)) return -1;
@@ -130,6 +135,10 @@ bool PugilistNearRopes(const Mind& ai, double margin) {
 
 bool shortOfRoom(const Mind& ai, double margin) {
     return num::lt(PugilistRoomBehind(ai), ai.plan.ropesNearRoom + margin);
+}
+
+bool hasBackToRopes(const Mind& ai) {
+    return isPinned(ai) || num::le(PugilistRopeGap(ai), PugilistRopeSense(ai));
 }
 
 bool PugilistLowRing(const Mind& ai) {

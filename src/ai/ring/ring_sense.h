@@ -8,6 +8,9 @@
 bool PugilistLaneOK(const Mind& ai, int side, double px);
 int PugilistRoomySide(const Mind& ai);
 int laneEdge(const Mind& ai, double px);  // the one he is within so many px of; 0: neither
+bool laneHolds(double y);
+double keptInLane(double y);
+int hisSideOfYou(const Mind& ai);  // of your line; standing on it, the roomier one
 double laneMiddle();
 double ringCentreX();
 
@@ -28,6 +31,7 @@ double roomBehindYou(const Mind& ai);                  // px of floor on your si
 double PugilistRopeSense(const Mind& ai);  // px
 bool PugilistNearRopes(const Mind& ai, double margin = 0);
 bool shortOfRoom(const Mind& ai, double margin = 0);  // by the floor, whatever his style
+bool hasBackToRopes(const Mind& ai);                  // pinned, or within his rope sense
 bool PugilistLowRing(const Mind& ai);
 bool PugilistCornered(const Mind& ai);
 void PugilistPinUpdate(Mind& ai);

@@ -22,3 +22,4 @@ bool PugilistSkFighting(Mind&) { return false; }
 void PugilistSkFightStart(Mind&) {}
 bool PugilistSkPushComboGo(Mind&) { return false; }
 double PugilistPinSlipCounter(Mind&) { return {}; }
+bool hasClinchesToSpare(Mind&) { return false; }

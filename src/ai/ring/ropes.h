@@ -23,6 +23,9 @@ bool PugilistOppGap(Mind& ai);
 bool PugilistPFGap(Mind& ai);
 bool PugilistThreat(Mind& ai);  // you press or punch
 int PugilistClinchCap(Mind& ai);
+bool isWarnedForHolding(const Mind& ai);
+bool hasClinchesToSpare(Mind& ai);  // unwarned, and under his cap
+bool triesHisFeetFirst(Mind& ai);   // before he holds or shoves: you haven't cut him off enough
 bool PugilistSkFighting(Mind& ai);
 void PugilistSkFightStart(Mind& ai);
 bool PugilistSkPushComboGo(Mind& ai);

@@ -17,6 +17,9 @@ bool PugilistSlickBreath(Mind& ai, bool hunt = false);  // keeps books
 
 // He may let his hands go. `answers`: none where the rule leaves them out.
 bool PugilistSlickMayGo(Mind& ai, const Answers* answers = nullptr, bool standGo = true);
+// A slick man who may not. The first counts the idle ladder's leave, the second doesn't.
+bool slickHoldsBack(Mind& ai);
+bool isQuietSlick(Mind& ai);
 bool PugilistSlickFeelOutOpen(Mind& ai);
 bool PugilistSlickJabber(Mind& ai);
 bool PugilistSlickStepper(Mind& ai);

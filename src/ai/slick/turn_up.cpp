@@ -17,3 +17,5 @@ void PugilistDropWaitStart(Mind&, int) {}
 bool PugilistDropWaitDone(Mind&) { return false; }
 bool PugilistDropWaitOn(Mind&) { return false; }
 bool PugilistSlickTurnUp(Mind&) { return false; }
+bool needsMoreThanThisRound(Mind&) { return false; }
+bool trailsThisRound(Mind&) { return false; }

@@ -12,6 +12,9 @@ bool PugilistSlickBanks(Mind& ai, int lead);
 bool PugilistSlickLate(Mind& ai, int lead);
 bool PugilistSlickRoundWon(Mind& ai);  // keeps books
 bool PugilistSlickCoast(Mind& ai);
+// Behind on the cards, he cannot sit on this round: it is not won, or it would not do. Keeps books.
+bool needsMoreThanThisRound(Mind& ai);
+bool trailsThisRound(Mind& ai);
 
 TurnUp PugilistSlickTurnUpWhy(Mind& ai);  // both keep `skTUWhy` and `bloodStage`
 TurnUp PugilistDrovikBloodWhy(Mind& ai);

@@ -68,12 +68,24 @@ struct PugSlipAway {
     bool skEsc = false;
     int skEscSide = 1, skEscCuts = 0;            // its side; how often you have cut him off
     int skEscStepsRound = 0, skCornerSteps = 0;  // side steps in this round
+    bool skEscPassing = false;                   // he is off your line, and walks past you
+    int skEscFrom = 0;                           // along the room: on which side of you he began
+    int skEscUntil = 0, skEscCool = 0;           // he gives it up then; no other before then
+    int skEscBase = 0;                           // px from the ropes at which he goes; 0: not drawn
+    int skEscMirror = 0, skEscMirrorNeed = 15;  // frames you have shadowed him; so many cut him off
+    bool skEscFlipped = false, skEscStep = false;  // he has changed sides; has tried a side step
+    int skEscStepNext = 0, skEscJabNext = 0;       // no side step before then; no jab
+    bool skExitFeint = false;                    // the combination under way is part of the escape
+    bool skCornerUsed = false;                   // he has tried a way out of the corner:
+    CornerExit skCornerKind = CornerExit::none;  // this one, still to be judged
+    PerKind<CornerExit, 3> skCornerLearn = {};   // -1 to 1: how each has gone
     int skClinchOut = 0;                         // until then he counts as just out of a clinch
     int skCutEval = -1;                // when his jab at being cut off is judged; at its start:
     double skCutHP0 = 0, skCutL0 = 0;  // your health, his landed count,
     int skCutTk0 = 0;                  // and `roundTaken`
 
     // Fighting off them.
+    // The spell's end; no punch before then; no shove; his last shove.
     int skFightUntil = 0, skFightNext = 0, skPushNext = 0, skPushAt = 0;
     bool skPushCombo = false;    // two one-twos follow his shove;
     bool skPushComboGo = false;  // only while they start
