@@ -21,6 +21,7 @@ void drawWallpaper(const Shelf& shelf);
 void drawDesktop(const Shelf& shelf);
 void drawBrowser(const Shelf& shelf);
 void drawSigns(const Shelf& shelf);
+void drawWorkplaces(const Shelf& shelf);
 void drawFishes(const Shelf& shelf);
 void drawLicences(const Shelf& shelf);
 void drawKitchen(const Shelf& shelf);
