@@ -3,12 +3,17 @@
 
 #include <string_view>
 
-#include "engine/sprite.h"
+#include "career/computer/window.h"
 
-struct WebPage {
-    std::string_view title, address;
-    Sprite logo = nullptr;
-    bool dark = false;  // of the dark web
+struct WebSite {
+    const char* titleKey;
+    std::string_view address;
+    Sprite logo;  // null: it would rather not be recognised
+    Livery livery;
+    bool sells = true;  // the toolbar has a cart
 };
-// Gives the room that is left for the page.
-Rect drawBrowser(const WebPage& page);
+
+// The room for a page. The site's sign hangs under it, between the player's thumbs.
+inline constexpr Rect webPage{157, 139, 643, 344};
+
+void drawBrowser(const WebSite& site);  // with the wallpaper behind it

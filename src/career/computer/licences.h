@@ -10,5 +10,9 @@ struct LicencePage {
     void fields(Fields& f);
 };
 
+// What the commission says to the player when he asks for a Licence.
+enum class LicenceOffer { none, levelTooLow, tooDear, purchase, change };
+LicenceOffer licenceOffer(int licence);
+
 void updateLicences(oCareer& hub);
 void drawLicences(oCareer& hub);

@@ -7,10 +7,13 @@ class Fields;
 class oCareer;
 
 struct MealPlanPage {
-    int mealMenuState = 0;        // 0 choosing a slot or a button, 1 choosing the slot's dish
-    int mealDayIndex = 0;         // breakfast, lunch, dinner, snack
-    bool mealCraftHover = false;  // the cursor is on the buttons
-    int mealCraftHoverIndex = 0;  // 0 order, 1 to the fridge
+    static constexpr int choosingSlot = 0, choosingDish = 1;
+    static constexpr int orderButton = 0, fridgeButton = 1;
+
+    int mealMenuState = choosingSlot;  // or a button
+    int mealDayIndex = 0;              // breakfast, lunch, dinner, snack
+    bool mealCraftHover = false;       // the cursor is on the buttons
+    int mealCraftHoverIndex = orderButton;
 
     void fields(Fields& f);
 };

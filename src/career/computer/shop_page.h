@@ -1,14 +1,20 @@
 #pragma once
 // The three shops, alike but for their goods and their looks. The hub's state tells which shows.
 
-#include "engine/sprite.h"
+#include "engine/draw.h"
 
 class Fields;
 class oCareer;
 
 struct ShopPages {
-    int buyState = 0;              // 0 browsing, 1 the buy box is open
-    bool showMyInventory = false;  // the bag shows in place of the shelves
+    static constexpr int browsing = 0, buying = 1;
+    static constexpr int cancelRow = 0, buyRow = 1;
+
+    int buyState = browsing;
+    int buyIndex = cancelRow;
+    bool showMyInventory = false;                               // in place of the shelves
+    int productIndex = 0, blackProductIndex = 0, pedIndex = 0;  // each shop's cursor
+    int iconCol = white;  // of the item under it: dark when it is too dear
 
     void fields(Fields& f);
 };

@@ -11,8 +11,8 @@ enum { licences, mealPlan, products };
 }
 
 struct WebMenus {
-    int shopIndex = 0;  // a ShopIcon
-    int marketIndex = 0;
+    int shopIndex = 0;    // a ShopIcon
+    int marketIndex = 0;  // drugs, gear, casino
 
     // A hooded figure drifts across the dark web. The hub moves him, whatever it shows.
     int hackerFrame = 0;
@@ -28,3 +28,5 @@ Rect shopIconPlace(int icon);
 
 void updateDarkWeb(oCareer& hub);
 void drawDarkWeb(oCareer& hub);
+void drawCoveredDarkWeb(const oCareer& hub);  // behind the casino's window
+void playDarkWebMusic();                      // unless it plays already

@@ -1,15 +1,160 @@
 #include "career/home/fridge.h"
 
-#include "career/hub/hub.h"
-#include "engine/fields.h"
+#include <algorithm>
 
-void FridgeScreen::fields(Fields& f) {
-    f("nutritionIndex", nutritionIndex);
-    f("nutritionHover", nutritionHover);
+#include "activities/tour_gate.h"
+#include "career/home/nutrition_bars.h"
+#include "career/hub/header.h"
+#include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/screens/popups.h"
+#include "career/world/meals.h"
+#include "data/career/people.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+#include "text/hint_bars.h"
+
+constexpr int toShelf = 4, lastSlot = mealInventoryMax - 1, mostDishes = 4;
+
+static const Meal* mealIn(int slot) { return std::get_if<Meal>(&body.mealInventory[slot]); }
+
+std::vector<int> dishesIn(const Meal& meal) {
+    std::vector<int> served = meal.mealID;
+    std::erase(served, noDish);
+    return served;
+}
+
+std::vector<std::string> dishNamesIn(const Meal& meal) {
+    std::vector<std::string> names;
+    for (std::size_t slot = 0; slot < meal.names.size(); ++slot) {
+        const bool empty = slot < meal.mealID.size() && meal.mealID[slot] == noDish;
+        if (!empty && !meal.names[slot].empty()) names.push_back(meal.names[slot]);
+    }
+    return names;
+}
+
+// ---- Choosing and eating ----
+
+static void eat(int slot) {
+    const Meal* meal = mealIn(slot);
+    if (!meal) return;
+    const double weightBefore = people.fighterPlayer->weight;
+    const Nutrition before = body.nutrition, after = nutritionAfter(*meal);
+    body.ateToday = true;
+    playUi(key1);
+    UseMeal(slot);
+    NewPopupFoodConsumed(weightBefore, people.fighterPlayer->weight, before, after);
+}
+
+static void moveOnShelves(oCareer& hub) {
+    int& slot = hub.nutritionIndex;
+    if ((hub.keyRightPress && slot % toShelf == toShelf - 1) ||
+        (hub.keyDownPress && slot == lastSlot)) {
+        slot = lastSlot;
+        hub.nutritionHover = true;
+    } else {
+        slot +=
+            hub.keyRightPress - hub.keyLeftPress + toShelf * (hub.keyDownPress - hub.keyUpPress);
+        slot = std::clamp(slot, 0, lastSlot);
+    }
 }
 
 void updateFridge(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
+    if (hub.confirmDisplay) {
+        const oCareer::Answer answer = hub.answer();
+        if (answer != oCareer::Answer::none) ConfirmMenuEnable(hub, false);
+        if (answer == oCareer::Answer::yes) eat(hub.nutritionIndex);
+        return;
+    }
+    // The trainer waits until the first meal is eaten.
+    const bool mayLeave = !tourSceneExists(TourScene::selectMeal);
+    if (hub.keyBack && mayLeave) return hub.backToMenu();
+
+    if (!hub.nutritionHover) {
+        moveOnShelves(hub);
+        if (hub.keySelect && !hub.nutritionHover && mealIn(hub.nutritionIndex))
+            ConfirmMenuEnable(hub, true);
+    } else if (hub.keyUpPress || hub.keyLeftPress) {
+        hub.nutritionIndex = lastSlot;
+        hub.nutritionHover = false;
+    } else if (hub.keySelect && mayLeave) {
+        static_cast<FridgeScreen&>(hub) = {};
+        hub.show(HubState::mealPlan);
+        MealPlanEnter();
+    }
 }
 
-void drawFridge(oCareer&) {}
+// ---- Drawing ----
+
+constexpr Rect mealPlace{462, 96, 650, 244}, barsPlace{462, 247, 622, 343};
+constexpr Rect buttonPlace{306, 322, 446, 350};
+
+Rect fridgeSlotPlace(int slot) {
+    return area(202 + 60 * (slot % toShelf), 94 + 56 * (slot / toShelf), 60, 52);
+}
+
+static void drawFoodBox(const Rect& place, const Meal& meal) {
+    const double x = centreOf(place), y = middleOf(place);
+    draw::sprite(sFoodBox, 0, x, y);
+    const std::vector<int> served = dishesIn(meal);
+    for (int i = 0; i < std::min(mostDishes, int(served.size())); ++i)
+        draw::sprite(sMeals, served[i], x + (i % 2 ? 12 : -12), y + (i / 2 ? 10 : -10),
+                     {1 / 3.0, 1 / 3.0});
+}
+
+static void drawMeal(const Meal* meal) {
+    constexpr double line = 13;
+    const Rect words{mealPlace.left + 10, mealPlace.top + 26, mealPlace.right - 8,
+                     mealPlace.bottom};
+    if (!meal) {
+        drawPanel(mealPlace, Loc("UI_Common_Empty"));
+        return drawParagraph(words, Loc("UI_Fridge_Advice"), ink::label);
+    }
+    drawPanel(mealPlace, LocF("UI_Fridge_MealWeightGain", meal->weight));
+    const KeepPen kept;
+    LocSetFont(Font::small);
+    TextShadowExt(words.left, words.top, Align::left, Align::top, pal::sky, pal::ink,
+                  LocF("UI_Fridge_MealNutrients", meal->calorie, meal->vitamin, meal->mineral,
+                       meal->water, meal->glucose),
+                  line - 1, widthOf(words), 1);
+
+    std::vector<std::string> names = dishNamesIn(*meal);
+    for (std::string& name : names) name.insert(0, "- ");
+    if (names.empty()) names = {Loc("UI_Fridge_UnknownMeal")};
+    for (int i = 0; i < std::min(mostDishes, int(names.size())); ++i)
+        drawFitted(area(words.left, words.top + 64 + line * i, widthOf(words), line), Align::left,
+                   Font::small, ink::plain, names[i]);
+}
+
+void drawKitchen(oCareer&) { draw::sprite(sKitchenBG, 0, 0, 0); }
+
+void drawFridge(oCareer& hub) {
+    for (int slot = 0; slot <= lastSlot; ++slot) {
+        if (const Meal* meal = mealIn(slot)) drawFoodBox(fridgeSlotPlace(slot), *meal);
+    }
+    drawBox(hub.nutritionHover ? sBoxButtonChosen : sBoxButton, buttonPlace);
+    drawFitted(inset(buttonPlace, 5), Align::centre, Font::caps, ink::plain,
+               Loc("UI_Fridge_MealplanButton"));
+    drawBox(sBoxHiYellThick,
+            hub.nutritionHover ? inset(buttonPlace, -2) : fridgeSlotPlace(hub.nutritionIndex));
+
+    const Meal* meal = mealIn(hub.nutritionIndex);
+    drawMeal(meal);
+    drawPanel(barsPlace, Loc("UI_Fridge_Nutrition"));
+    drawNutritionBars(
+        {barsPlace.left + 8, barsPlace.top + 24, barsPlace.right - 6, barsPlace.bottom - 2},
+        meal ? *meal : Meal{}, ink::plain);
+
+    drawHeader(hub, {.banner = sBannerMeal});
+    LocSetFont(Font::caps);
+    Draw_Menu_Full_Navigate_No_Tab();
+    ConfirmMenuDraw(hub, {.title = Loc("UI_Confirm_EatMeal")});
+}
+
+void FridgeScreen::fields(Fields& f) {
+    f("nutritionIndex", nutritionIndex).index(mealInventoryMax);
+    f("nutritionHover", nutritionHover);
+}

@@ -1,10 +1,162 @@
 #include "career/home/gym_entry.h"
 
+#include <algorithm>
+
+#include "activities/gym_gate.h"
+#include "activities/tour_gate.h"
+#include "career/hub/header.h"
 #include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "data/career/body.h"
+#include "data/career/economy.h"
+#include "data/career/training.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "data/tables.h"
 #include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/world.h"
+#include "shell/sfx.h"
+#include "text/dialog.h"
+#include "text/hint_bars.h"
+#include "text/labels.h"
+#include "text/terms.h"
+
+namespace {
+enum Row { speedBag, heavyBag, skippingRope, treadmill, sparring, rowCount };
+}
+
+// ---- Too tired ----
+
+void openEnergyNotice(oCareer& hub) {
+    ConfirmMenuEnable(hub, true);
+    hub.energyNotice = true;
+}
+
+void updateEnergyNotice(oCareer& hub) {
+    ConfirmMenuNavigate(hub, hub, 1);
+    // The question about the tour may have pushed the notice aside.
+    if (hub.confirmDisplay && !hub.keySelect && !hub.keyBack) return;
+    ConfirmMenuEnable(hub, false);
+    hub.energyNotice = false;
+    hub.keySelect = hub.keyBack = 0;
+    playUi(key2);
+}
+
+void drawWorkPrompt(const oCareer& hub, const char* questionKey) {
+    ConfirmMenuDraw(hub,
+                    {.title = Loc(hub.energyNotice ? "UI_Confirm_NotEnoughEnergy" : questionKey),
+                     .infoOnly = hub.energyNotice});
+}
+
+// ---- Choosing ----
+
+static bool inLesson() { return tourSceneExists(TourScene::showInTheGym); }
+
+// The trainer's question, before the first workout of a career.
+static void answerTrainer(oCareer& hub) {
+    const oCareer::Answer answer = hub.answer();
+    if (answer != oCareer::Answer::none) ConfirmMenuEnable(hub, false);
+    if (answer != oCareer::Answer::yes) return;
+    playUi(key1);
+    playUi(snd_select);
+    setTourStep(TourScene::showInTheGym, TourStep::end);
+    body.trainedToday = true;
+    training.heavyBagFreestyle = false;
+    goToWork(rm_heavybagCombo);
+}
+
+static void chooseRow(oCareer& hub) {
+    if (num::le(economy.energyBetweenMatch, 0))
+        openEnergyNotice(hub);
+    else if (!inLesson())
+        hub.gymIndex == sparring ? GymSparSetupOpen(hub) : GymDrillPanelOpen(hub);
+    else if (hub.gymIndex == heavyBag)
+        ConfirmMenuEnable(hub, true);
+}
+
+void updateGymEntry(oCareer& hub) {
+    if (inLesson() && exists<pDialogBox>()) return;
+    const int step = nav_repeat(hub.keyDownBoth, hub.keyUpBoth, hub.navUD);
+    if (hub.sparSetup) return GymSparSetupStep(hub, step);
+    if (hub.drillPick) return GymDrillPanelStep(hub, step);
+    if (hub.energyNotice) return updateEnergyNotice(hub);
+    if (hub.confirmDisplay) return answerTrainer(hub);
+
+    hub.gymIndex = num::wrap(hub.gymIndex + step, rowCount - 1);
+    if (step) playUi(scroll2);
+    if (hub.keySelect)
+        chooseRow(hub);
+    else if (hub.keyBack && !inLesson())
+        hub.backToMenu();
+}
+
+// ---- Drawing ----
+
+constexpr Rect drugPlace{166, 281, 306, 343}, aboutPlace{309, 281, 622, 343};
+
+Rect gymListPlace() { return {150, 96, 306, 278}; }
+Rect gymSkillsPlace() { return {309, 96, 650, 278}; }
+Rect gymRowPlace(int row) { return area(gymListPlace().left + 12, 102 + 36 * row, 138, 26); }
+
+static bool drugHelps(int row) {
+    switch (body.currentDrug) {
+        case Drug::stanozolol: return row == speedBag || row == heavyBag;
+        case Drug::ephedrine: return row == skippingRope || row == treadmill;
+        case Drug::growthHormone: return row == heavyBag;
+        case Drug::nandrolone: return true;
+        case Drug::epo: return row == treadmill;
+        default: return false;
+    }
+}
+
+static void drawDrug() {
+    const auto& [left, top, right, bottom] = drugPlace;
+    drawPanel(drugPlace);
+    if (body.currentDrug == Drug::none) {
+        drawFitted({left + 10, top + 4, right - 6, top + 22}, Align::left, Font::bodyBold,
+                   ink::label, Loc("UI_Gym_PedNone"));
+        return drawParagraph({left + 10, top + 24, right - 6, bottom - 3},
+                             Loc("UI_Gym_PedNoneBody"), ink::off);
+    }
+    const int drug = int(body.currentDrug);
+    GymPedBadgeDraw(left + 10, top + 7);
+    drawFitted({left + 28, top + 4, right - 6, top + 22}, Align::left, Font::caps, ink::heading,
+               labels.pedName[itemStanozolol + drug]);
+    draw::sprite(sPedStore, drug, centreOf(drugPlace), bottom - 22, {0.5, 0.5});
+}
+
+static void drawAbout(const oCareer& hub) {
+    const auto& [left, top, right, bottom] = aboutPlace;
+    const int row = hub.gymIndex;
+    const double split = centreOf(aboutPlace) - 10;
+    drawPanel(aboutPlace);
+    drawFitted({left + 10, top + 4, split, top + 22}, Align::left, Font::caps, ink::heading,
+               hub.trainingTitle[row]);
+    drawFitted({split, top + 4, right - 10, top + 22}, Align::right, Font::bodyBold, pal::lemon,
+               LocF(row == sparring ? "UI_Train_WeightBurnRound" : "UI_Train_WeightBurn",
+                    GymWeightLoss(row)));
+    drawParagraph({left + 10, top + 24, right - 14, bottom - 3}, hub.trainingDescription[row]);
+    if (drugHelps(row)) drawBox(sBoxHiYell, aboutPlace);
+}
+
+void drawGymEntry(oCareer& hub) {
+    drawPanel(gymListPlace());
+    for (int row = 0; row < rowCount; ++row)
+        drawListRow(gymRowPlace(row), hub.trainingTitle[row], row == hub.gymIndex);
+    drawDrug();
+    GymSkillsDraw(hub, gymSkillsPlace());
+    drawAbout(hub);
+    drawHeader(hub);
+    Draw_Menu_No_Modify();
+    drawWorkPrompt(hub, "UI_Confirm_TrainAtGym");
+    GymDrillPanelDraw(hub);
+    GymSparSetupDraw(hub);
+}
 
 void GymEntry::fields(Fields& f) {
-    f("gymIndex", gymIndex);
+    f("gymIndex", gymIndex).index(rowCount);
     f("energyNotice", energyNotice);
     f("drillPick", drillPick);
     f("drillIndex", drillIndex);
@@ -16,13 +168,3 @@ void GymEntry::fields(Fields& f) {
     f("gymXpBarShow", gymXpBarShow);
     f("gymXpBarLevel", gymXpBarLevel);
 }
-
-void updateGymEntry(oCareer& hub) {
-    if (hub.keyBack) hub.backToMenu();
-}
-
-void drawGymEntry(oCareer&) {}
-
-Rect gymRowPlace(int) { return {}; }
-
-Rect gymSkillsPlace() { return {}; }

@@ -28,3 +28,10 @@ void updateGymEntry(oCareer& hub);
 void drawGymEntry(oCareer& hub);
 Rect gymRowPlace(int row);
 Rect gymSkillsPlace();
+Rect gymListPlace();
+
+// ---- The prompt of the gym and of the jobs board ----
+
+void openEnergyNotice(oCareer& hub);
+void updateEnergyNotice(oCareer& hub);
+void drawWorkPrompt(const oCareer& hub, const char* questionKey);  // or the notice

@@ -62,9 +62,9 @@ static constexpr Screen screens[] = {
     {HubState::appearance, updateAppearance,   drawAppearance, drifting<sApartmentBG>},
     {HubState::skills,     updateSkills,       drawSkills,     drifting<sSkillsBG>},
     {HubState::desktop,    updateDesktop,      drawDesktop},
-    {HubState::gym,        updateGymEntry,     drawGymEntry},
+    {HubState::gym,        updateGymEntry,     drawGymEntry,   drifting<sGymEntryBG>},
     {HubState::health,     updateHealth,       drawHealth,     drifting<sInfirmaryBG>},
-    {HubState::fridge,     updateFridge,       drawFridge},
+    {HubState::fridge,     updateFridge,       drawFridge,     drawKitchen},
     {HubState::champions,  updateChampions,    drawChampions},
     {HubState::menu,       updateMenu,         drawMenu,       drawPlayersHome},
     {HubState::schedule,   updateSchedule,     drawSchedule},
@@ -294,6 +294,7 @@ void oCareer::exitOrSkipTour() {
 void oCareer::onCleanUp() {
     endStoryScenes();
     sound::stop(computerhum);
+    sound::stop(Dark_Web_Menu);
     sound::stop(aTicktock);
 }
 

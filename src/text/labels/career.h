@@ -19,7 +19,7 @@ struct CareerLabels : ConfirmState, ScreenLabels<CareerLabels> {
     Texts<2> emailDel, retire, confirmPause;
     Texts<5> filter;
     Texts<2> buy;
-    Texts<5> code;  // four digits that are being entered, and a label
+    Texts<5> code = {"0", "0", "0", "0"};  // four digits that are being entered, and a label
     Texts<3> licenseText, licenseCost, licenseLevel;
     Texts<3> gambling;
     Texts<16> mealName;
