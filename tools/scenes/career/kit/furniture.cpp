@@ -242,12 +242,11 @@ void sleepingDog(const Pen& pen) {
     pen.rect(-16, -9, 3, 1, soot);
 }
 
-void sittingCat(const Pen& pen, Colour fur, bool onALedge) {
+void sittingCat(const Pen& pen, Colour fur) {
     pen.oval(0, -5, 5, 6, fur);
     pen.oval(-1, -13, 4, 3.4, fur);
     pen.shape({{-5, -13}, {-5, -19}, {-1, -15}, {3, -19}, {3, -13}}, fur);
-    const double down = onALedge ? 1 : -1;
-    pen.curve({{3, -1}, {9, 0}, {7, 7 * down}, {10, 10 * down}}, fur, 2);
+    pen.curve({{3, -1}, {9, 0}, {7, 7}, {10, 10}}, fur, 2);
     for (int x : {-3, 0}) pen.rect(x, -14, 1, 1, lemon);
 }
 

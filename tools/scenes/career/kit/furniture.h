@@ -33,7 +33,7 @@ void pottedPalm(const Pen& pen, const Tones& pot);
 void mug(const Pen& pen, const Tones& t);
 void oldComputer(const Pen& pen);
 void sleepingDog(const Pen& pen);
-void sittingCat(const Pen& pen, Colour fur, bool onALedge = true);
+void sittingCat(const Pen& pen, Colour fur);
 
 struct Skyline {
     int ground, lowest, highest;

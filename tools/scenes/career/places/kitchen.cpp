@@ -112,6 +112,7 @@ static Image kitchen() {
     });
     Lighting light(on, -1.2);
     light.pool({160, 120}, 170, 120, 1.8);
+    light.pool({22, 136}, 50, 50, 1.4);
     light.pool({352, 116}, 70, 60, 1.5);
     light.patch({{96, 192}, {226, 192}, {286, 225}, {66, 225}}, 1.6);
     light.darkCorners(0.4);
@@ -122,9 +123,7 @@ static Image kitchen() {
     for (int x : {345, 356}) pen.curve({{x, 106}, {x - 3, 101}, {x + 3, 98}, {x, 93}}, mist);
     fridge(pen);
     fridgeDoor(pen);
-    pen.shadow(216, 208, 14, 3);
-    sittingCat(pen.at(212, 207, 1.4), ink, false);
-    pen.slab(186, 203, 14, 4, tones::red);
+    sittingCat(pen.at(22, 149, 1.2), ink);
     return on;
 }
 

@@ -63,8 +63,8 @@ static Image wallpaper() {
     Image on(400, 225);
     const Pen pen{on};
     skyBands(on, 0, horizon, {navy, navy, blue, blue, blue, azure, azure, pal::sky});
-    heapedCloud(pen.at(96, horizon, 1.1));
-    heapedCloud(pen.at(176, horizon, 0.5).flipped());
+    heapedCloud(pen.at(22, horizon, 0.9));
+    heapedCloud(pen.at(190, horizon, 0.7).flipped());
     heapedCloud(pen.at(372, horizon, 0.8));
     cloud(pen.at(180, 74), 70, pal::sky, azure);
     cloud(pen.at(40, 62), 50, azure, azure);
@@ -76,7 +76,7 @@ static Image wallpaper() {
     }
     for (const Point& at : Points{{216, 92}, {228, 86}, {206, 84}})
         pen.at(at.x, at.y).line({{-4, -1}, {-2, -2}, {0, 0}, {2, -2}, {4, -1}}, white);
-    sailingBoat(pen.at(140, 142));
+    sailingBoat(pen.at(158, 146));
     island(pen.at(312, 160));
     pen.shape({{176, 190}, {181, 179}, {187, 176}, {186, 190}}, mist);  // even here, a challenger
     pen.rect(172, 190, 26, 1, ice);

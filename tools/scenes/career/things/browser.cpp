@@ -97,11 +97,11 @@ static void pointer(Image& on, int frame) {
 
 static void taskbar(Image& on, int) {
     const Pen pen{on};
-    pen.rect(0, 0, on.width, on.height, fog);
+    pen.rect(0, 0, on.width, on.height, slate);
     pen.rect(0, 0, on.width, 1, ink);
-    pen.rect(0, 1, on.width, 1, white);
-    pen.rect(0, 2, on.width, 2, chalk);
-    pen.rect(0, 27, on.width, 2, mist);
+    pen.rect(0, 1, on.width, 1, fog);
+    pen.rect(0, 2, on.width, 2, steel);
+    pen.rect(0, 27, on.width, 2, dusk);
     pen.slab(18, 5, 30, 21, {steel, steel, chalk, white, white});
     glove(pen.at(33, 15.5, 1.1).turned(0.6), tones::red);
     pen.slab(724, 5, 87, 21, {white, white, chalk, steel, steel});  // the clock's well
