@@ -127,8 +127,7 @@ void Draw_Edit_Char_Icons() {
 
 // ---- On the old computer they stand in its taskbar ----
 
-static std::string clockText() {
-    const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60 + num::tolerance);
+static std::string clockText(int minutes) {
     const auto twoDigits = [](int number) {
         return (number < 10 ? "0" : "") + std::to_string(number);
     };
@@ -140,9 +139,12 @@ static void taskbarArt() {
     constexpr int nearlyBlack = 1447446;
     draw::stretched(sComputerTaskbar, 0, -14, 421, canvasWidth + 28, 29);
     draw::sprite(sBell, 0, 716, 428, {.xscale = 0.5, .yscale = 0.5});
+    const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60 + num::tolerance);
+    const KeepPen kept;
     pen.colour = nearlyBlack;
-    draw::text(737, 426, clockText());
-    pen.colour = white;
+    draw::text(737, 426, clockText(minutes));
+    LocSetFont(Font::small);
+    draw::text(778, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
 }
 
 void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
