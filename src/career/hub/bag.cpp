@@ -159,13 +159,12 @@ static void PreGameDrawInventorySlotsAndItems(const oCareer& hub) {
         drawBox(sBoxHiYell, inset(bagSlotPlace(hub.inventoryIndex), -1));
 }
 
-static void drawAbout(int item) {
+static void Draw_Inventory_Descriptions(int item) {
     const auto& [left, top, right, bottom] = aboutPanel;
     drawPanel(aboutPanel, " ");
     drawFitted({left + 10, top, right - 36, top + titleHeight}, Align::left, Font::caps,
                ink::heading, item < 0 ? Loc("UI_Common_Empty") : labels.productName[item]);
-    const double tableHeight = ProductStats(item) ? 62 : 0;
-    drawParagraph({left + 10, top + 28, right - 10, bottom - 4 - tableHeight},
+    drawParagraph({left + 10, top + 28, right - 10, bottom - 4 - productStatsHeight(item)},
                   item < 0 ? Loc("UI_Shop_ItemNone") : labels.productDescriptionInventory[item]);
     if (item >= 0) DrawProductStats(left + 10, bottom - 2, right - left - 20, item, true);
 }
@@ -177,22 +176,31 @@ static void drawDumpGauge(double held, double x, double y) {
     DrawVerbIcon(Verb::action, x - VerbIconWidth(Verb::action) / 2, y - 46, 0, 0, pulse);
 }
 
-// What he has in his blood and in his gear.
-static void drawDirt(const oCareer& hub) {
-    constexpr double drugLeft = dirtPanel.left + 14, gearLeft = drugLeft + 78, top = dirtPanel.top;
-    constexpr int unlit = rgb(29, 35, 51);
-    const auto& gear = people.fighterPlayer->contraband;
-    drawPanel(dirtPanel);
+static void Draw_Inventory_Current_Drug() {
+    constexpr double drugLeft = dirtPanel.left + 14, top = dirtPanel.top;
     drawFitted(area(drugLeft - 8, top + 4, 80, 16), Align::centre, Font::body, ink::heading,
                Loc("UI_Shop_DrugInSystem"));
     drawSlot(area(drugLeft, top + 22, slotSize, slotSize), sPedStore, int(body.currentDrug));
+}
+
+static void Draw_Inventory_Current_Gear() {
+    constexpr double gearLeft = dirtPanel.left + 92, top = dirtPanel.top;
+    constexpr int unlit = rgb(29, 35, 51);
+    const auto& gear = people.fighterPlayer->contraband;
     drawFitted(area(gearLeft, top + 4, 4 * slotSize, 16), Align::centre, Font::body, ink::heading,
                Loc("UI_Shop_Contraband"));
     for (int piece = 0; piece < 4; ++piece)
         drawSlot(area(gearLeft + piece * (slotSize + 1), top + 22, slotSize, slotSize), sBlackStore,
                  piece, gear[piece] ? white : unlit);
-    if (isProfessional() && std::ranges::count(gear, true) > 0)
-        drawDumpGauge(hub.skillHeld, dirtPanel.right - 29, top + 60);
+}
+
+// What he has in his blood and in his gear.
+static void drawDirt(const oCareer& hub) {
+    drawPanel(dirtPanel);
+    Draw_Inventory_Current_Drug();
+    Draw_Inventory_Current_Gear();
+    if (isProfessional() && std::ranges::count(people.fighterPlayer->contraband, true) > 0)
+        drawDumpGauge(hub.skillHeld, dirtPanel.right - 29, dirtPanel.top + 60);
 }
 
 static void PreGameConfirmMenuInventoryDraw(const oCareer& hub, int item) {
@@ -211,7 +219,7 @@ void drawBag(oCareer& hub) {
     const int item = inventoryGetItem(hub.inventoryIndex);
     PreGameInventorySkillpoints();
     PreGameDrawInventorySlotsAndItems(hub);
-    drawAbout(item);
+    Draw_Inventory_Descriptions(item);
     drawDirt(hub);
     drawCardHeader(hub);
     LocSetFont(Font::caps);
