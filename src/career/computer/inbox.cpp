@@ -175,13 +175,16 @@ void updateInbox(oCareer& hub) {
 
 // ---- Drawing ----
 
-// In the title bar: the shoulder button that leads to the other tab.
-static void drawOtherTab(Verb button, const char* key) {
-    const Rect bar = margins(titleBarOf(windowPlace), 150, 58);
+// At the right end of a title bar.
+static void drawButtonHint(const Rect& bar, Verb button, const char* key) {
     const double width = std::min(LocWidth(key, Font::body), widthOf(bar) - 30);
     drawFitted({bar.right - width, bar.top, bar.right, bar.bottom}, Align::right, Font::body, white,
                Loc(key));
-    DrawVerbIcon(button, bar.right - width - 4 - VerbIconWidth(button), middleOf(bar) - 12);
+    drawButtonAt(margins(bar, 0, width + 2), Align::right, button);
+}
+
+static void drawOtherTab(Verb shoulder, const char* key) {
+    drawButtonHint(margins(titleBarOf(windowPlace), 150, 58), shoulder, key);
 }
 
 static void drawMailRow(const Rect& row, const Email& mail, bool chosen) {
@@ -190,12 +193,12 @@ static void drawMailRow(const Rect& row, const Email& mail, bool chosen) {
         drawChosenBar(row);
     else
         fillPlace({row.left + 4, row.bottom - 1, row.right - 4, row.bottom}, livery.ground);
-    const Rect name = margins(row, 5, mail.status ? 3 : 31);
+    const Rect name = margins(row, 5, mail.status ? 3 : 29);
     if (chosen)
         drawFitted(name, Align::left, Font::bodyBold, white, mail.name);
     else
-        printLine(name, Align::left, mail.status ? Font::body : Font::bodyBold,
-                  mail.status ? livery.faint : livery.words, mail.name);
+        printLine(name, Align::left, Font::body, mail.status ? livery.faint : livery.words,
+                  mail.name);
     if (mail.status) return;
     draw::sprite(sEnvelope, gameClock.frame * sEnvelope->rate / 60, row.right - 17, middleOf(row));
     draw::sprite(sNewMailMark, 0, row.right - 7, row.top + 8);
@@ -264,9 +267,9 @@ static void drawLetter(const oCareer& hub) {
     const Email& mail = inbox.emailList[hub.selection];
     drawSection(letterPlace, "", letter);
     const Rect head = headOf(letterPlace);
-    drawFitted(margins(head, 0, 50), Align::left, Font::bodyBold, white, mail.name);
-    drawFitted(head, Align::right, Font::small, pal::chalk,
-               std::to_string(hub.selection + 1) + "/" + std::to_string(mailCount()));
+    drawFitted(margins(head, 0, 100), Align::left, Font::bodyBold, white, mail.name);
+    drawButtonHint({head.right - 100, head.top, head.right, head.bottom}, Verb::accept,
+                   "UI_Email_Delete");
     drawBody(mail, hub.email_scroll_offset);
     drawScrollTrack(hub);
 }

@@ -106,12 +106,12 @@ static void drawEffects(const Job& job, const Rect& place) {
     fillPlace(area(place.left, place.top - 4, widthOf(place), 1), pal::fog);
     double x = place.left, top = place.top;
     for (const auto& [text, ink] : words) {
-        const double width = LocStringWidth(text, Font::bodyBold);
+        const double width = LocStringWidth(text, Font::body);
         if (x + width > place.right) {
             x = place.left;
             top += 16;
         }
-        printLine({x, top, place.right, top + 16}, Align::left, Font::bodyBold, ink, text);
+        printLine({x, top, place.right, top + 16}, Align::left, Font::body, ink, text);
         x += width + gap;
     }
 }
@@ -124,8 +124,7 @@ static void drawAbout(const oCareer& hub) {
     drawParagraph(
         {words.left, inside.top + 4 + sJobPictures->height + 6, words.right, words.bottom - 42},
         hub.jobDescription[hub.jobIndex], jobSite.livery.words);
-    drawEffects(jobs[hub.jobIndex],
-                {words.left, words.bottom - 37, words.right - 12, words.bottom});
+    drawEffects(jobs[hub.jobIndex], {words.left, words.bottom - 34, words.right, words.bottom});
 }
 
 void drawJobs(oCareer& hub) {

@@ -245,8 +245,8 @@ static void drawNotices(const oCareer& hub) {
         Rect held = inset(place, 1);
         held.right = held.left + widthOf(held) * hub.skillHeld / fullHold;
         fillPlace(held, pal::red);
-        const double glyph = DrawVerbIcon(Verb::action, place.left + 3, middleOf(place) - 12);
-        drawFitted(margins(place, glyph + 5, 4), Align::centre, Font::body, white,
+        const double glyph = drawButtonAt(place, Align::left, Verb::action);
+        drawFitted(margins(place, glyph, 4), Align::centre, Font::body, white,
                    LocF("UI_License_UnbanPrompt", LocThousands(buyBackPrice)));
         place = area(place.left, place.top - 22, widthOf(place), heightOf(place));
     }

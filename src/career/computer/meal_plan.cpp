@@ -197,8 +197,8 @@ static void drawButtons(const oCareer& hub) {
 static void drawPresetSelector() {
     if (MealPlanTutorialActive()) return;
     const Rect place = margins(headOf(dayPlace), 100, 100);
-    const double glyph = DrawVerbIcon(Verb::buttonL1, place.left, middleOf(place) - 12);
-    DrawVerbIcon(Verb::buttonR1, place.right - VerbIconWidth(Verb::buttonR1), middleOf(place) - 12);
+    const double glyph = drawButtonAt(place, Align::left, Verb::buttonL1);
+    drawButtonAt(place, Align::right, Verb::buttonR1);
     drawFitted(margins(place, glyph, glyph), Align::centre, Font::bodyBold, white,
                MealPresetLabel(body.mealPresetIndex));
 }

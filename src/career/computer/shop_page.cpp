@@ -39,12 +39,12 @@ struct Shop {
 };
 }  // namespace
 
-static Shop openShop(oCareer& hub) {
-    if (hub.state == HubState::gearShop)
+static Shop shopOn(oCareer& hub, HubState page) {
+    if (page == HubState::gearShop)
         return {economy.blackStock,
                 hub.blackProductIndex,
                 {"UI_Shop_DarknetGearHeader", "x9counter.example/blackshop/", nullptr, darkLivery}};
-    if (hub.state == HubState::drugShop)
+    if (page == HubState::drugShop)
         return {economy.pedStock,
                 hub.pedIndex,
                 {"UI_Shop_DarknetPedsHeader", "n1ghtchem.example/PEDs/", nullptr, darkLivery}};
@@ -119,7 +119,7 @@ static void answerBuyBox(oCareer& hub, const Shop& shop) {
 }
 
 void updateShopPage(oCareer& hub) {
-    const Shop shop = openShop(hub);
+    const Shop shop = shopOn(hub, hub.state);
     hub.buyState == ShopPages::browsing ? browse(hub, shop) : answerBuyBox(hub, shop);
 }
 
@@ -139,9 +139,9 @@ Rect buyBoxPlace() {
 
 static void drawTabLine(bool bagShows) {
     const Rect head = headOf(shelvesPlace);
-    const double centre = centreOf(head), glyphTop = middleOf(head) - 12;
-    const double glyph = DrawVerbIcon(Verb::buttonL1, head.left, glyphTop);
-    DrawVerbIcon(Verb::buttonR1, head.right - VerbIconWidth(Verb::buttonR1), glyphTop);
+    const double centre = centreOf(head);
+    const double glyph = drawButtonAt(head, Align::left, Verb::buttonL1);
+    drawButtonAt(head, Align::right, Verb::buttonR1);
     const auto tab = [](const Rect& place, Align align, const char* key, bool open) {
         drawFitted(place, align, open ? Font::bodyBold : Font::body, open ? white : pal::fog,
                    Loc(key));
@@ -201,10 +201,18 @@ static void drawBuyBox(const oCareer& hub, const Shop& shop) {
         int colour = livery.dark ? pal::fog : livery.words;
         if (chosen) colour = livery.dark ? white : ink::heading;
         if (full) colour = livery.dark ? pal::mint : chosen ? pal::coral : pal::red;
-        if (chosen) fillPlace(place, livery.dark ? pal::moss : pal::dusk);
+        if (chosen) fillPlace(place, livery.dark ? pal::pine : pal::dusk);
         printLine(margins(place, 40, 6), Align::left, Font::caps, colour,
                   (full ? Loc("UI_Shop_Max") : hub.buy[row]) + (chosen ? " < " : ""));
     }
+}
+
+// When an item is used, and what it may cost besides money. Food and drink have their table.
+static const char* smallPrintKey(int item) {
+    if (ProductIsCornerItem(item)) return "UI_Confirm_CornerItemOnly";
+    if (item >= itemPlasterOfParis && item <= itemHazeOil) return "UI_Shop_GearSmallPrint";
+    if (item >= itemStanozolol && item <= itemEPO) return "UI_Shop_DrugSmallPrint";
+    return nullptr;
 }
 
 static void drawAbout(const Shop& shop) {
@@ -215,25 +223,38 @@ static void drawAbout(const Shop& shop) {
     if (item == noItem) return;
     const Rect words = margins(inside, 8, 8);
     const double priceTop = inside.bottom - 30;
-    drawParagraph({words.left, words.top + 6, words.right, priceTop - productStatsHeight(item)},
-                  labels.productDescription[item], livery.words);
+    Rect description{words.left, words.top + 6, words.right, priceTop - productStatsHeight(item)};
+    if (const char* key = smallPrintKey(item)) {
+        description.bottom = priceTop - 68;
+        fillPlace(area(words.left, description.bottom, widthOf(words), 1), livery.rule);
+        drawParagraph({words.left, description.bottom + 4, words.right - 12, priceTop}, Loc(key),
+                      livery.faint);
+    }
+    drawParagraph(description, labels.productDescription[item], livery.words);
     DrawProductStats(words.left, priceTop - 4, widthOf(words), item, livery.dark);
     const int priceColour = livery.dark ? white : canPayFor(item) ? gainOnPaper : lossOnPaper;
     printLine({words.left, priceTop, words.right - 24, priceTop + 24}, Align::right, Font::caps,
               priceColour, LocF("UI_Shop_Cost", LocThousands(tables.productCost[item])));
 }
 
+static void drawDescriptions(oCareer& hub, HubState page) {
+    drawTabLine(hub.showMyInventory);
+    drawAbout(shopOn(hub, page));
+}
+void Draw_Shop_Descriptions(oCareer& hub) { drawDescriptions(hub, HubState::itemShop); }
+void Draw_Black_Descriptions(oCareer& hub) { drawDescriptions(hub, HubState::gearShop); }
+void Draw_PED_Descriptions(oCareer& hub) { drawDescriptions(hub, HubState::drugShop); }
+
 void drawShopPage(oCareer& hub) {
-    const Shop shop = openShop(hub);
+    const Shop shop = shopOn(hub, hub.state);
     drawBrowser(shop.site);
     drawSection(shelvesPlace, "", shop.site.livery);
-    drawTabLine(hub.showMyInventory);
+    drawDescriptions(hub, hub.state);
     if (hub.showMyInventory)
         inventoryDraw(noSlot, {shelfPlace(0).left, shelfPlace(0).top});
     else
         drawShelves(hub, shop);
     drawBuyBox(hub, shop);
-    drawAbout(shop);
     drawHeaderAndTaskbar(hub, shop.isLegal() ? sBannerProduct : sBannerDarkWeb, shop.site.livery);
 }
 

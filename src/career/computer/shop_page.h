@@ -23,3 +23,8 @@ void updateShopPage(oCareer& hub);
 void drawShopPage(oCareer& hub);
 Rect shelfPlace(int cell);  // of eight, for the bag too
 Rect buyBoxPlace();
+
+// Only the tabs and the chosen item of one shop. No screen has these at present.
+void Draw_Shop_Descriptions(oCareer& hub);
+void Draw_Black_Descriptions(oCareer& hub);
+void Draw_PED_Descriptions(oCareer& hub);

@@ -39,7 +39,7 @@ void drawFramed(const Rect& place, int fill, int frame) {
     fillPlace(inset(place, 1), fill);
 }
 
-void drawChosenBar(const Rect& place) { drawFramed(place, pal::orange, pal::gold); }
+void drawChosenBar(const Rect& place) { drawFramed(place, rgb(226, 154, 20), pal::lemon); }
 
 Rect titleBarOf(const Rect& window) {
     return {window.left + 2, window.top + 2, window.right - 2, window.top + 20};
@@ -76,6 +76,12 @@ Rect drawSection(const Rect& place, std::string_view title, const Livery& livery
 
 void GuiScissorSet(double x, double y, double width, double height) {
     pen.clip = area(x, y, width, height);
+}
+
+double drawButtonAt(const Rect& strip, Align end, Verb verb) {
+    constexpr double pictureHeight = 32;
+    return DrawVerbIcon(verb, end == Align::left ? strip.left : strip.right - VerbIconWidth(verb),
+                        middleOf(strip) - pictureHeight / 2);
 }
 
 // ---- Words ----

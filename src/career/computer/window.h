@@ -7,6 +7,7 @@
 #include "career/hub/kit.h"
 
 class oCareer;
+enum class Verb;
 
 // The colours of a program or a site.
 struct Livery {
@@ -15,7 +16,7 @@ struct Livery {
     int words = pal::ink, faint = pal::steel;
     bool dark = false;
 };
-inline constexpr Livery darkLivery{pal::green, black, black, pal::lime, white, pal::fog, true};
+inline constexpr Livery darkLivery{pal::moss, black, black, pal::green, white, pal::chalk, true};
 
 // Money and gains, and losses, on paper.
 inline constexpr int gainOnPaper = rgb(0, 128, 0), lossOnPaper = rgb(128, 0, 0);
@@ -37,6 +38,9 @@ void drawChosenBar(const Rect& place);  // yellow, under the chosen row of a lis
 
 // Until the pen is given back, nothing is drawn outside this part of the canvas.
 void GuiScissorSet(double x, double y, double width, double height);
+
+// The picture of a button at one end of a strip. Gives its width.
+double drawButtonAt(const Rect& strip, Align end, Verb verb);
 
 // ---- Words without a shadow ----
 

@@ -116,7 +116,7 @@ static void drawMeal(const Meal* meal) {
     drawPanel(mealPlace, LocF("UI_Fridge_MealWeightGain", meal->weight));
     const KeepPen kept;
     LocSetFont(Font::small);
-    TextShadowExt(words.left, words.top, Align::left, Align::top, pal::sky, pal::ink,
+    TextShadowExt(words.left, words.top, Align::left, Align::top, pal::ice, pal::ink,
                   LocF("UI_Fridge_MealNutrients", meal->calorie, meal->vitamin, meal->mineral,
                        meal->water, meal->glucose),
                   line - 1, widthOf(words), 1);
@@ -129,9 +129,8 @@ static void drawMeal(const Meal* meal) {
                    Font::small, ink::plain, names[i]);
 }
 
-void drawKitchen(oCareer&) { draw::sprite(sKitchenBG, 0, 0, 0); }
-
 void drawFridge(oCareer& hub) {
+    draw::sprite(sKitchenBG, 0, 0, 0);
     for (int slot = 0; slot <= lastSlot; ++slot) {
         if (const Meal* meal = mealIn(slot)) drawFoodBox(fridgeSlotPlace(slot), *meal);
     }

@@ -22,6 +22,5 @@ std::vector<int> dishesIn(const Meal& meal);
 std::vector<std::string> dishNamesIn(const Meal& meal);
 
 void updateFridge(oCareer& hub);
-void drawKitchen(oCareer& hub);
 void drawFridge(oCareer& hub);
 Rect fridgeSlotPlace(int slot);

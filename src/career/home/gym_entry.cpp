@@ -94,11 +94,11 @@ void updateGymEntry(oCareer& hub) {
 
 // ---- Drawing ----
 
-constexpr Rect drugPlace{166, 281, 306, 343}, aboutPlace{309, 281, 622, 343};
+constexpr Rect drugPlace{160, 281, 306, 343}, aboutPlace{309, 281, 622, 343};
 
-Rect gymListPlace() { return {150, 96, 306, 278}; }
+Rect gymListPlace() { return {160, 96, 306, 278}; }
 Rect gymSkillsPlace() { return {309, 96, 650, 278}; }
-Rect gymRowPlace(int row) { return area(gymListPlace().left + 12, 102 + 36 * row, 138, 26); }
+Rect gymRowPlace(int row) { return area(gymListPlace().left + 8, 102 + 36 * row, 132, 26); }
 
 static bool drugHelps(int row) {
     switch (body.currentDrug) {
@@ -118,7 +118,7 @@ static void drawDrug() {
         drawFitted({left + 10, top + 4, right - 6, top + 22}, Align::left, Font::bodyBold,
                    ink::label, Loc("UI_Gym_PedNone"));
         return drawParagraph({left + 10, top + 24, right - 6, bottom - 3},
-                             Loc("UI_Gym_PedNoneBody"), ink::off);
+                             Loc("UI_Gym_PedNoneBody"), ink::label);
     }
     const int drug = int(body.currentDrug);
     GymPedBadgeDraw(left + 10, top + 7);

@@ -45,7 +45,7 @@ void drawNutritionBars(const Rect& place, const Meal& meal, int labelColour) {
         printLine({place.left, top, track.left - 3, track.bottom}, Align::left, Font::small,
                   labelColour, Loc(key));
         drawFramed(track, black, pal::slate);
-        bar(after.*held, pal::azure);
+        bar(after.*held, pal::blue);
         bar(body.nutrition.*held, pal::red);
         drawFitted(
             track, Align::centre, Font::small, white,

@@ -241,14 +241,11 @@ void drawTabs(const std::string& first, const std::string& second, int open) {
 }
 
 static std::string bannerTitle(const oCareer& hub, Sprite banner) {
-    const std::pair<Sprite, const char*> titles[] = {{sBannerVitals, "UI_Career_MenuHealth"},
-                                                     {sBannerShop, "UI_Computer_OnlineShop"},
-                                                     {sBannerDarkWeb, "UI_Computer_BlackMarket"},
-                                                     {sBannerProduct, "UI_Shop_TabFightProducts"},
-                                                     {sBannerLicences, "UI_Shop_TabLicenseStatus"},
-                                                     {sBannerJobs, "UI_Computer_Jobs"},
-                                                     {sBannerMail, "UI_Computer_Email"},
-                                                     {sBannerMeal, "UI_Shop_TabMealPlan"}};
+    const std::pair<Sprite, const char*> titles[] = {
+        {sBannerVitals, "UI_Career_MenuHealth"},     {sBannerShop, "UI_Computer_OnlineShop"},
+        {sBannerDarkWeb, "UI_Computer_BlackMarket"}, {sBannerProduct, "UI_PCIcon_Products"},
+        {sBannerLicences, "UI_PCIcon_License"},      {sBannerJobs, "UI_Computer_Jobs"},
+        {sBannerMail, "UI_Computer_Email"},          {sBannerMeal, "UI_PCIcon_MealPlan"}};
     if (hub.state == HubState::fridge) return hub.career[MenuEntry::nutrition];
     for (const auto& [picture, key] : titles)
         if (picture == banner) return Loc(key);

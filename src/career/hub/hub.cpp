@@ -64,7 +64,7 @@ static constexpr Screen screens[] = {
     {HubState::desktop,    updateDesktop,      drawDesktop},
     {HubState::gym,        updateGymEntry,     drawGymEntry,   drifting<sGymEntryBG>},
     {HubState::health,     updateHealth,       drawHealth,     drifting<sInfirmaryBG>},
-    {HubState::fridge,     updateFridge,       drawFridge,     drawKitchen},
+    {HubState::fridge,     updateFridge,       drawFridge},
     {HubState::champions,  updateChampions,    drawChampions},
     {HubState::menu,       updateMenu,         drawMenu,       drawPlayersHome},
     {HubState::schedule,   updateSchedule,     drawSchedule},
