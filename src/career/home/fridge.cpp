@@ -134,9 +134,9 @@ void drawFridge(oCareer& hub) {
     for (int slot = 0; slot <= lastSlot; ++slot) {
         if (const Meal* meal = mealIn(slot)) drawFoodBox(fridgeSlotPlace(slot), *meal);
     }
-    drawBox(hub.nutritionHover ? sBoxButtonChosen : sBoxButton, buttonPlace);
-    drawFitted(inset(buttonPlace, 5), Align::centre, Font::caps, ink::plain,
-               Loc("UI_Fridge_MealplanButton"));
+    drawBox(sBoxButton, buttonPlace);
+    drawFitted(inset(buttonPlace, 5), Align::centre, Font::caps,
+               hub.nutritionHover ? ink::heading : ink::plain, Loc("UI_Fridge_MealplanButton"));
     drawBox(sBoxHiYellThick,
             hub.nutritionHover ? inset(buttonPlace, -2) : fridgeSlotPlace(hub.nutritionIndex));
 
