@@ -1,6 +1,7 @@
 #include "career/computer/desktop.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "career/computer/icons.h"
 #include "career/hub/hub.h"

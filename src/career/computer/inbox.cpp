@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "career/computer/window.h"
 #include "career/hub/hub.h"
