@@ -5,7 +5,6 @@
 #include "data/sounds.h"
 #include "shell/sfx.h"
 
-double GymWeightLoss(int) { return 0; }
 void GymSkillsDraw(oCareer&, const Rect&) {}
 void GymPedBadgeDraw(double, double, double, double) {}
 
@@ -16,5 +15,4 @@ void GymSparSetupOpen(oCareer&) { playUi(badSelect); }
 void GymSparSetupStep(oCareer&, int) {}
 void GymSparSetupDraw(oCareer&) {}
 
-void goToWork(RoomId) { playUi(badSelect); }
 void SparFinish(oCareer&) {}

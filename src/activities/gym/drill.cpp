@@ -1,0 +1,197 @@
+#include "activities/gym/drill.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "activities/gym/drill_overlay.h"
+#include "activities/gym_gate.h"
+#include "career/towel_boy_gate.h"
+#include "career/world/drugs.h"
+#include "career/world/skills.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
+#include "data/palette.h"
+#include "data/room_names.h"
+#include "data/sounds.h"
+#include "engine/fields.h"
+#include "engine/num.h"
+#include "input/diagram.h"
+#include "input/players.h"
+#include "shell/flash.h"
+#include "shell/music.h"
+#include "shell/save_slots.h"
+#include "shell/sfx.h"
+#include "shell/transition.h"
+#include "text/terms.h"
+
+void goToWork(RoomId room) { Transition(room); }
+
+// ---- Before it ----
+
+// The towel boy explains each drill once in a sitting.
+static void explain(const DrillSpec& drill) {
+    bool& shown = training.towelBoyPopups.*drill.tipShown;
+    if (shown || !TowelBoyRemindersOn()) return dismissTowelBoyTips();
+    shown = true;
+    const bool besideBoxer = drill.room == rm_heavybagCombo;
+    TowelBoyTip(LocRaw(drill.tip), besideBoxer ? TipManner{720, 390} : TipManner{564, 460});
+}
+
+void pDrill::onCreate() {
+    sound::stop(computerhum);
+    if (!spec.isJob()) drillLoop(aGymLoop, 0.3);
+    if (spec.room != rm_heavybagCombo) GymDrillVitalsBoost(spec.row);
+    explain(spec);
+}
+
+void pDrill::waitForStart() {
+    if (!keyStart || startDelay > 0) return;
+    sound::pause(aGymLoop);
+    removeTowelBoyTips();
+    state = DrillState::timer;
+    countdownBegins();
+}
+
+void pDrill::countDown() {
+    timerNew -= 2;
+    if (timerNew <= -60) {
+        music.musicActive = true;
+        state = DrillState::training;
+        drillSound(beeptraining);
+        trainingBegins();
+    }
+    if (timerNew % 60 == 0) drillSound(beeptraining, 0.5, 2, 1);
+}
+
+// ---- Training ----
+
+void pDrill::runClock() {
+    --timeLeft;
+    timer = (timeLeft + second - 1) / second;
+    if (timeLeft == 9 * second) drillSound(a10Second);
+}
+
+void pDrill::losePoints(double points) { currentScore = std::max(0.0, currentScore - points); }
+
+void pDrill::endTraining() {
+    sound::resume(aGymLoop);
+    music.musicActive = false;
+    sound::stop(musicTracks[music.currentTrack]);  // it would play on under the result
+    drillSound(beeptraining);
+    TowelBoyTip(Loc("D_Gym_DrillComplete"), {720, 355});
+
+    if (num::gt(currentScore, spec.bestScore())) spec.bestScore() = currentScore;
+    const double experience = drillExperience(spec, currentScore);
+    for (const SkillIndex skill : spec.skills) progress.xpSkill[skill] += experience;
+    NandroloneXP(experience);
+    state = DrillState::result;
+    trainingEnds();
+}
+
+// ---- The result ----
+
+// One frame of a skill's bar, which fills and rolls over once for each new level. True: it shows
+// what the player has.
+static bool countUp(SkillIndex skill) {
+    double &levelShown = progress.pointShow[skill], &shown = progress.xpSkillShow[skill];
+    const bool levelsToCome = people.fighterPlayer->skill[skill] > levelShown;
+    const double target = levelsToCome ? levelShown * 100 : progress.xpSkill[skill];
+    if (num::lt(shown, target)) {
+        XPShowCountUp(skill, target);
+        return false;
+    }
+    if (!levelsToCome) return true;
+    ++levelShown;
+    shown = 0;
+    return false;
+}
+
+void pDrill::showResult() {
+    bool allShown = true;
+    for (const SkillIndex skill : spec.skills) allShown &= countUp(skill);
+    finished |= allShown;
+    if (!finished) {
+        if (!sound::isPlaying(click)) drillLoop(click);
+        return;
+    }
+    sound::stop(click);
+    if (!keyStart || startDelay > 0) return;  // under the wipe no key is heard
+    if (spec.row == speedBagRow) flash.vignette = false;
+    if (spec.isJob()) economy.cash += pay();
+    payForDrill(spec);
+    saveGame(session.loadIndex);
+    Transition(rm_career);
+}
+
+// ---- Each frame ----
+
+void pDrill::onUpdate() {
+    get_input(*this);
+    if (startDelay > 0) --startDelay;
+    if (--flickerTimer <= 0) {
+        flickerTimer = flickerTimerInit;
+        showButton = !showButton;
+    }
+
+    if (state == DrillState::start) {
+        waitForStart();
+    } else if (state == DrillState::timer) {
+        countDown();
+    } else if (state == DrillState::training) {
+        runClock();
+        train();
+        if (timeLeft <= 0) endTraining();
+    } else {
+        settle();
+        showResult();
+    }
+}
+
+void pDrill::onCleanUp() {
+    sound::stop(aGymLoop);
+    sound::stop(click);
+}
+
+std::array<DrillFigure, 3> pDrill::panelFigures() const {
+    const int urgency = timer > 20   ? drillInk::green
+                        : timer > 10 ? drillInk::yellow
+                                     : drillInk::red;
+    return {{{"UI_Common_Score", wholeText(currentScore), pal::white},
+             {"UI_Common_Time", std::to_string(timer), urgency},
+             {"UI_Common_Best", wholeText(spec.bestScore()), drillInk::khaki}}};
+}
+
+void pDrill::fields(Fields& f) {
+    f("state", state);
+    f("startDelay", startDelay);
+    f("timerNew", timerNew);
+    f("timeLeft", timeLeft).in(1, 30 * second);
+    f("timer", timer);
+    f("currentScore", currentScore);
+    f("moneyBase", moneyBase);
+    f("moneyMade", moneyMade);
+    f("finished", finished);
+    f("showButton", showButton);
+}
+
+// ---- Sounds and buttons ----
+
+void drillSound(Sound sound, double gain, double pitch, int priority) {
+    sound::play(sound, {.priority = priority, .gain = gain * effectsGain(), .pitch = pitch});
+}
+
+void drillLoop(Sound sound, double gain) {
+    sound::play(sound, {.loop = true, .gain = gain * effectsGain()});
+}
+
+void drawDrillButton(int icon, double x, double y) {
+    constexpr double scale = 0.6;  // the camera is close
+    const Sprite sheet = player_get_icon_sprite();
+    IconDrawExt(icon, x - sheet->width * scale / 2, y - sheet->height * scale / 2, scale, scale);
+}
+
+void drawPunchButton(int hand, double x, double y) {
+    if (const auto icon = ControlActionIcon(hand == 0 ? "UI_Controls_Jab" : "UI_Controls_Straight"))
+        drawDrillButton(*icon, x, y);
+}

@@ -1,0 +1,142 @@
+#include "activities/gym/drill_result.h"
+
+#include <algorithm>
+
+#include "activities/gym/drill.h"
+#include "activities/gym/drill_overlay.h"
+#include "career/hub/kit.h"
+#include "data/career/progress.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "text/draw_text.h"
+
+// All of it stays clear of the player's thumbs.
+constexpr Rect scorePanel{200, 68, 600, 176}, promptLabel{122, 180, 677, 208};
+constexpr Rect skillPanel{160, 212, 356, 292}, weightPanel{359, 212, 489, 292},
+    energyPanel{492, 212, 640, 292};
+
+static void DrawResultTitle(bool job) {
+    const KeepPen kept;
+    LocSetFont(Font::caps);
+    TextShadowMarkup(
+        centreOf(scorePanel), scorePanel.top - 13, Align::centre, Align::middle, ink::plain, black,
+        "[sGlove, 0] " + Loc(job ? "UI_Train_JobComplete" : "UI_Train_WorkoutComplete"));
+}
+
+// ---- The score ----
+
+// The panel has two rows, each of so many equal columns.
+static Rect cell(int row, int column, int columns) {
+    const double width = (widthOf(scorePanel) - 16) / columns;
+    return area(scorePanel.left + 8 + column * width, scorePanel.top + 5 + row * 49, width, 49);
+}
+static double valueLine(const Rect& place) { return place.top + 33; }
+
+static void drawCell(const Rect& place, const DrillFigure& figure) {
+    drawFitted({place.left, place.top, place.right, place.top + 18}, Align::centre, Font::caps,
+               ink::heading, Loc(figure.heading));
+    drawWords(centreOf(place), valueLine(place), Align::centre, Font::large, figure.colour,
+              figure.value);
+}
+
+static void drawScores(const pDrill& drill) {
+    const DrillFigure score{"UI_Common_Score", wholeText(drill.currentScore), ink::plain};
+    const std::string best = wholeText(drill.spec.bestScore());
+    const std::vector<DrillFigure> counters = drill.resultCounters();
+    drawBox(sDrillPanel, scorePanel);
+    if (!counters.empty()) {
+        drawCell(cell(0, 0, 2), score);
+        drawCell(cell(0, 1, 2), {"UI_Common_Best", best, ink::good});
+        const int columns = int(counters.size());
+        for (int i = 0; i < columns; ++i) drawCell(cell(1, i, columns), counters[i]);
+        return;
+    }
+    drawCell(cell(0, 0, drill.spec.isJob() ? 2 : 1), score);
+    drawCell(cell(1, 0, 1), {"UI_Common_BestScore", best, ink::good});
+    if (!drill.spec.isJob()) return;
+    const Rect pay = cell(0, 1, 2);
+    fillPlace(area(pay.left, pay.top + 4, 1, 38), pal::steel);
+    drawCell(pay, {"UI_Common_Cash", "", ink::plain});
+    drawPay(centreOf(pay), valueLine(pay), Font::large, drill.pay());
+}
+
+// ---- Skills, weight and energy ----
+
+// Gives the place under its heading.
+static Rect drawHeadedPanel(const Rect& panel, const char* heading) {
+    drawBox(sDrillPanel, panel);
+    drawFitted({panel.left + 6, panel.top + 4, panel.right - 6, panel.top + 22}, Align::centre,
+               Font::caps, ink::heading, Loc(heading));
+    return {panel.left + 8, panel.top + 24, panel.right - 8, panel.bottom - 6};
+}
+
+static void DrawSkillBar(const Rect& line, SkillIndex skill) {
+    constexpr const char* names[] = {"UI_Skill_Speed",   "UI_Skill_Power", "UI_Skill_Agility",
+                                     "UI_Skill_Stamina", "UI_Skill_Heart", "UI_Skill_Grit"};
+    const double shown = progress.xpSkillShow[skill], level = progress.pointShow[skill] * 100;
+    const Rect bar{line.left, line.top, line.left + 92, line.bottom};
+    drawBar(bar, shown / std::max(level, 1.0), pal::blue);
+    drawFitted({bar.left + 3, bar.top, bar.right - 3, bar.bottom}, Align::centre, Font::body,
+               ink::plain, Loc(names[skill]));
+    drawFitted({bar.right + 4, line.top, line.right, line.bottom}, Align::right, Font::body,
+               ink::plain, wholeText(shown) + " / " + wholeText(level));
+}
+
+static void drawSkills(const DrillSpec& drill) {
+    const int count = int(drill.skills.size());
+    const Rect place = drawHeadedPanel(skillPanel, count > 1                   ? "UI_Common_Skills"
+                                                   : drill.row == treadmillRow ? "UI_Skill_Stamina"
+                                                                               : "UI_Common_Skill");
+    const double pitch = count > 2 ? 17 : 22;
+    double top = middleOf(place) - int(count * pitch) / 2;
+    for (const SkillIndex skill : drill.skills) {
+        DrawSkillBar({place.left, top, place.right, top + pitch - 1}, skill);
+        top += pitch;
+    }
+}
+
+// Writes "Before" or "After", and gives the place beside it.
+static Rect drawRowLabel(const Rect& place, bool after, double valueWidth) {
+    const double top = place.top + 3 + 23 * after, split = place.right - valueWidth;
+    drawFitted({place.left, top, split - 6, top + 20}, Align::right, Font::body, ink::heading,
+               Loc(after ? "UI_Common_After" : "UI_Common_Before"));
+    return {split, top, place.right, top + 20};
+}
+
+static void drawWeight(double before, double lost) {
+    const Rect place = drawHeadedPanel(weightPanel, "UI_Common_Weight");
+    for (const bool after : {false, true}) {
+        drawFitted(drawRowLabel(place, after, 58), Align::left, Font::bodyBold, ink::plain,
+                   LocValue::written(before - after * lost) + " " + Loc("UI_Common_LbsSuffix"));
+    }
+}
+
+static void drawEnergy(double before, int cost) {
+    constexpr int boxes = 5;
+    const Rect place = drawHeadedPanel(energyPanel, "UI_Common_Energy");
+    const double pitch = sSkillBlueNick->width + 2;
+    for (const bool after : {false, true}) {
+        const Rect strip = drawRowLabel(place, after, boxes * pitch);
+        for (int i = 0; i < boxes; ++i) {
+            const Rect box = area(strip.left + i * pitch, middleOf(strip) - 6, pitch, 12);
+            drawBar(box, 0, pal::ink);
+            if (i < before - after * cost)
+                draw::sprite(after ? sSkillGoldNick : sSkillBlueNick, 0, box.left + 1, box.top + 1);
+        }
+    }
+}
+
+void DrawResult(const pDrill& drill, const ResultSnap& before) {
+    drawDrillVignette();
+    DrawResultTitle(drill.spec.isJob());
+    drawScores(drill);
+    drawWoodenLabel(promptLabel, Loc("UI_Nav_PressToFinishTraining"));
+    drawSkills(drill.spec);
+    drawWeight(before.weight, drill.spec.poundsLost());
+    drawEnergy(before.energy, drill.spec.energy);
+}
+
+void ResultSnap::fields(Fields& f) {
+    f("weight", weight);
+    f("energy", energy);
+}
