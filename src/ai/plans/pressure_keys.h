@@ -232,7 +232,7 @@ struct OwnKeys {
     int lateRounds = 0;                     // last rounds in which he drains faster,
     double lateDrain = 1;                   // by this factor
     std::optional<double> wayInOneTwo;      // chance of a one-two on the way in,
-    double wayInDouble = 0;                 // and of a double jab
+    double wayInDouble = 0.35;              // and of a double jab
     double durable = 1;                     // factor on the damage he takes,
     double power = 1;                       // and on the damage he deals
     std::optional<double> powerClose;       // power punches only this far beyond `closeRange`,
