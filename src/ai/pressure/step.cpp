@@ -235,24 +235,42 @@ static bool dashesIn(Mind& ai) {
 
 // ---- The chain ----
 
+// clang-format off
 constexpr ChainStep answersFirst[] = {
-    PugilistCatchStep,    guardsAfterFlinch,
-    PugilistPunishWipe,   PugilistPunishOpen,
-    getsOutWhenCaught,    cutsYouOff,
-    meetsStepIn,          PugilistPFRopeTie,
-    PugilistPFPreBob,     goesBetweenYourPunches,
-    PugilistGuardStep,  // from here on no punch of yours keeps him busy
-    PugilistBullyEscStep, PugilistPFOffRopes,
-    seesRoundOut,         stealsRound,
+    PugilistCatchStep,
+    guardsAfterFlinch,
+    PugilistPunishWipe,
+    PugilistPunishOpen,
+    getsOutWhenCaught,
+    cutsYouOff,
+    meetsStepIn,
+    PugilistPFRopeTie,
+    PugilistPFPreBob,
+    goesBetweenYourPunches,
+    PugilistGuardStep,
+    PugilistBullyEscStep,
+    PugilistPFOffRopes,
+    seesRoundOut,
+    stealsRound,
 };
 
 constexpr ChainStep ownGame[] = {
-    PugilistPFDesperateStep, PugilistPFStillStep,  PugilistPFBloodStep,  PugilistEarlyKOAdvance,
-    breathesInHunt,          PugilistPFGasStep,    PugilistStandoffStep, PugilistPFShoveBack,
-    PugilistPFRangeCombo,    PugilistPFIntentStep,
-    PugilistPFMoveStep,  // declines while his beat is the pocket, or he walks you down
-    shovesYouToRopes,        resetsOrSitsDown,     PugilistPFTimeHay,
+    PugilistPFDesperateStep,
+    PugilistPFStillStep,
+    PugilistPFBloodStep,
+    PugilistEarlyKOAdvance,
+    breathesInHunt,
+    PugilistPFGasStep,
+    PugilistStandoffStep,
+    PugilistPFShoveBack,
+    PugilistPFRangeCombo,
+    PugilistPFIntentStep,
+    PugilistPFMoveStep,  // declines while he is in the pocket, or walks you down
+    shovesYouToRopes,
+    resetsOrSitsDown,
+    PugilistPFTimeHay,
 };
+// clang-format on
 
 bool PugilistPFStep(Mind& ai) {
     ai.pug.mode = PugilistMode::hold;
