@@ -66,6 +66,11 @@ static bool slidesOutOfThePocket(Mind& ai) {
 
 // ---- Holds ----
 
+void dropHolds(Mind& ai) {
+    PugilistState& pug = ai.pug;
+    pug.preyTimer = pug.handsTimer = pug.footTimer = pug.lazyTimer = pug.centerTimer = 0;
+}
+
 static bool idlesAfterJab(Mind& ai) {
     if (ai.pug.lazyTimer <= 0) return false;
     --ai.pug.lazyTimer;

@@ -8,6 +8,7 @@ bool PugilistExpectsPunch(Mind& ai, bool lining = true);  // keeps books
 bool PugilistExpectSlip(Mind& ai);
 void PugilistDropWaitGuard(Mind& ai);
 
+void dropHolds(Mind& ai);  // no more lying in wait, idling, feinting or walking to the centre
 void startHalfStepBack(Mind& ai);  // with a counter after it; PugilistMove walks it
 // A factor on jabbing as you close in, by what that has brought him.
 double trustInMeetingJab(const Mind& ai);

@@ -19,6 +19,7 @@ void PugilistDopeEnd(Mind& ai);  // and any lean
 bool PugilistPush(Mind& ai);     // true: the shove began
 void PugilistRetreat(Mind& ai);  // sets his speeds; the caller walks
 
+bool seesPunchComing(Mind& ai);  // seen, and still live
 bool PugilistOppGap(Mind& ai);
 bool PugilistPFGap(Mind& ai);
 bool PugilistThreat(Mind& ai);  // you press or punch

@@ -23,6 +23,10 @@ void walkOut(Mind& ai) { ai.me.hspd = -toward(ai) * ai.plan.walkSpeed; }
 void followLine(Mind& ai, double px) {
     ai.me.vspd = num::ge(std::abs(ai.dy), px) ? num::sign(ai.dy) : 0;
 }
+void followLineInLane(Mind& ai) {
+    const int side = num::sign(ai.dy);
+    ai.me.vspd = !ai.aligned && PugilistLaneOK(ai, side, 2) ? side : 0;
+}
 void standStill(Mind& ai) { ai.me.hspd = ai.me.vspd = 0; }
 void guardDown(Mind& ai) { ai.me.blocking = ai.me.planting = false; }
 void standGuarding(Mind& ai, bool low) {
@@ -175,6 +179,11 @@ void PugilistWalk(Mind& ai) {
 bool walkTaken(Mind& ai) {
     PugilistWalk(ai);
     return true;
+}
+
+bool walksUnguarded(Mind& ai) {
+    guardDown(ai);
+    return walkTaken(ai);
 }
 
 // ---- Nobody marches on the spot ----
