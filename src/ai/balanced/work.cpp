@@ -175,8 +175,8 @@ static void endReset(Mind& ai) {
 }
 
 static bool youFollowOntoCounter(Mind& ai) {
-    const bool youFollow = ai.pug.pfYouIn || num::gt(ai.pug.oppPush, 0.4);
-    return youFollow && !closerThan(ai, ai.plan.closeRange + 2) && !ai.pug.combo && hasShot(ai, 5);
+    const bool youFollow = ai.pug.pfYouIn || youPressOver(ai, 0.4);
+    return youFollow && atArmsLength(ai) && onLine(ai, 5) && !ai.pug.combo && mayThrow(ai);
 }
 
 bool PugilistDrovikReset(Mind& ai) {
@@ -198,7 +198,7 @@ bool PugilistDrovikReset(Mind& ai) {
     }
     standStill(ai);
     if (closerThan(ai, PugilistOppReach(ai) + 4)) walkOut(ai);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 // ---- His jab ----

@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "ai/family.h"
-#include "ai/hooks.h"
 #include "ai/knowledge/habits.h"
 #include "ai/plans/identity.h"
 #include "ai/pressure/bully_rounds.h"
@@ -22,17 +21,15 @@ using namespace pressure;
 
 // ---- Walking in ----
 
-static double inLane(double y) { return num::clamp(y, PugilistLaneTop(), PugilistLaneBottom()); }
-
 // He heads for where you will be; from afar a bully comes at an angle. Keeps books.
 static double lineToCutYouOff(Mind& ai) {
-    const double ahead = inLane(ai.you.y + ai.you.movedY * ai.plan.cutLead);
+    const double ahead = keptInLane(ai.you.y + ai.you.movedY * ai.plan.cutLead);
     int& angle = ai.pug.pfAngleSide;
     if (!PugilistPFStyle(ai) || angle == 0 || within(ai, ai.plan.punchRange + 6) ||
         PugilistPFGoing(ai))
         return ahead;
     if (isOutOfLane(ahead + 8 * angle)) angle = -angle;
-    return inLane(ahead + 8 * angle);
+    return keptInLane(ahead + 8 * angle);
 }
 
 // He stops early enough to glide onto it.
@@ -151,7 +148,7 @@ static bool slidesAlongRopes(Mind& ai) {
     if (!PugilistLaneOK(ai, side, 3)) side = -side;
     ai.me.vspd = side;
     goAlong(ai, onLine(ai, 12) ? 0 : 1);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 static bool startsEscape(Mind& ai) {
@@ -187,8 +184,7 @@ bool PugilistPFOffRopes(Mind& ai) {
     if (!isPinned(ai) || PugilistLivePunch(ai)) return false;
     pug.mode = PugilistMode::trapped;
     if (pug.pinPunches >= ai.plan.ropesClinchPunches && closerThan(ai, ai.plan.trapClinchRange) &&
-        nearLine(ai, 14) && pug.clinchCooldown <= 0 && ai.match.clinchWarnings[mySide(ai)] == 0 &&
-        tiesUp(ai)) {
+        nearLine(ai, 14) && pug.clinchCooldown <= 0 && !isWarnedForHolding(ai) && tiesUp(ai)) {
         pug.pinPunches = 0;
         return true;
     }

@@ -63,7 +63,7 @@ static void stepAway(Mind& ai) {
         walkOut(ai);
         ai.me.vspd = staysNearLine(ai, side, 16) ? ifLaneAllows(ai, side) : 0;
     }
-    walksHandsDown(ai);
+    walksUnguarded(ai);
 }
 
 // ---- Stalking ----
@@ -117,7 +117,7 @@ static void pounce(Mind& ai) {
     if (!onLine(ai, 4) || !mayThrow(ai)) {
         ai.me.hspd = 0;
         followLine(ai, 1);
-        walksHandsDown(ai);
+        walksUnguarded(ai);
         return;
     }
     const bool leads = std::exchange(pug.pfStkGo, Pounce::none) == Pounce::unprovoked;

@@ -151,5 +151,5 @@ bool PugilistPFTiredClinch(Mind& ai, bool canClinch) {
     if (!within(ai, plan.clinchStart + 10 + plan.bTiredWalkIn)) return false;
     walkIn(ai);
     followLine(ai, 3);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }

@@ -48,7 +48,7 @@ double caughtLately(const Mind& ai) { return ai.pug.rd ? ai.pug.rd->caught : 0; 
 
 // ---- You ----
 
-bool youWalkIn(const Mind& ai) { return num::gt(ai.pug.oppPush, 0.3); }
+bool youWalkIn(const Mind& ai) { return youPressOver(ai, 0.3); }
 
 bool youArePinned(const Mind& ai, double margin) {
     return hasRingFloor() && num::lt(roomBehindYou(ai), ai.plan.pinnedRoom + margin);
@@ -113,10 +113,7 @@ bool inClinchReach(const Mind& ai) {
     return closerThan(ai, ai.plan.clinchStart + 10) && nearLine(ai, ai.me.yThresh);
 }
 
-bool mayClinch(Mind& ai) {
-    return ai.match.clinchWarnings[mySide(ai)] == 0 &&
-           ai.match.clinchAmount[mySide(ai)] < PugilistClinchCap(ai) && ai.pug.clinchCooldown <= 0;
-}
+bool mayClinch(Mind& ai) { return hasClinchesToSpare(ai) && ai.pug.clinchCooldown <= 0; }
 
 bool tiesUp(Mind& ai) {
     if (!PugilistClinch(ai)) return false;
@@ -154,11 +151,6 @@ int ifLaneAllows(const Mind& ai, int side) { return PugilistLaneOK(ai, side, 2) 
 
 bool staysNearLine(const Mind& ai, int side, double px) {
     return num::le(std::abs(ai.dy - side), px);
-}
-
-bool walksHandsDown(Mind& ai) {
-    guardDown(ai);
-    return walkTaken(ai);
 }
 
 void raiseGuard(Mind& ai) {

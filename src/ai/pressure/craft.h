@@ -64,7 +64,6 @@ int sideTo(const Mind& ai, double y, double px);   // 0 when he is less than so 
 int sideToMiddle(const Mind& ai);                  // of the lane; 0 within 4 px of it
 int ifLaneAllows(const Mind& ai, int side);        // 0 without 2 px of lane there
 bool staysNearLine(const Mind& ai, int side, double px);  // after a step to that side
-bool walksHandsDown(Mind& ai);                            // takes the frame
 void raiseGuard(Mind& ai);                                // at the level that he thinks best
 // One frame of the spells in which he has his hands up or down. True: up, and he stands.
 bool spellOfHandsUp(Mind& ai);

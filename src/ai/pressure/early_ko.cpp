@@ -143,7 +143,7 @@ bool PugilistEarlyKOAdvance(Mind& ai) {
     if (letsGo(ai) || jabsHisWayIn(ai)) return true;
     goAlong(ai, within(ai, ai.plan.closeRange + 4) ? 0 : 1);
     ai.me.vspd = PugilistEarlyKOTrackV(ai);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 void PugilistEarlyKONoRetreat(Mind& ai) {
@@ -160,5 +160,5 @@ bool PugilistEarlyKOBackStep(Mind& ai) {
     pug.ekoOutUntil = pug.ekoBackUntil;
     standStill(ai);
     if (closerThan(ai, PugilistOppReach(ai) + 4) && !PugilistRopesBehind(ai)) walkOut(ai);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }

@@ -137,7 +137,7 @@ void PugilistPFRead(Mind& ai) {
 }
 
 void PugilistPFBackFoot(Mind& ai) {
-    const bool pressed = num::gt(ai.pug.oppPush, 0.35) && closerThan(ai, PugilistOppReach(ai) + 20);
+    const bool pressed = youPressOver(ai, 0.35) && closerThan(ai, PugilistOppReach(ai) + 20);
     ai.pug.pfBackFrames = std::max(0, ai.pug.pfBackFrames + (pressed ? 1 : -2));
 }
 

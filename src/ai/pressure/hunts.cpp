@@ -89,7 +89,7 @@ static bool worksInside(Mind& ai, HuntTier tier) {
     if (pug.ekoIn <= 0) return false;
     goAlong(ai, within(ai, ai.plan.closeRange) ? 0 : 1);
     followLine(ai, 2);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 static bool throwsTheBigOne(Mind& ai, HuntTier tier) {
@@ -108,7 +108,7 @@ static bool stepsOutAgain(Mind& ai) {
     if (closerThan(ai, ai.plan.closeRange + 6)) {
         walkOut(ai);
         ai.me.vspd = 0;
-        return walksHandsDown(ai);
+        return walksUnguarded(ai);
     }
     pug.ekoOutUntil = -1;
     pug.pfBloodCool = std::min(pug.pfBloodCool, pug.clock);
@@ -267,7 +267,7 @@ bool PugilistPFStillStep(Mind& ai) {
 
     const double best = ai.plan.punchRange - 3;
     goAlong(ai, wayIntoBand(ai, best - 2, best + 2, PugilistRopesBehind(ai)));
-    ai.me.vspd = onLine(ai, 3) ? 0 : ifLaneAllows(ai, num::sign(ai.dy));
+    followLineInLane(ai);
     guardDown(ai);
     if (breathes && ai.me.hspd == 0 && ai.me.vspd == 0) {
         raiseGuard(ai);

@@ -42,7 +42,7 @@ static bool backsOut(Mind& ai, const RangeWork& work) {
     --ai.pug.pfTempoBack;
     walkOut(ai);
     ai.me.vspd = 0;
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 // ---- Single shots ----
@@ -75,7 +75,7 @@ static bool checksIn(Mind& ai, bool patient) {
     }
     goAlong(ai, within(ai, ai.plan.closeRange + 2) ? 0 : 1);
     followLine(ai, 2);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 // ---- Feet ----

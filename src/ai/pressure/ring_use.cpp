@@ -56,7 +56,7 @@ static bool takesCentre(Mind& ai, double reach) {
 static bool stepsInToJab(Mind& ai) {
     walkIn(ai);
     followLine(ai, 2);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 static bool drawsYouIn(Mind& ai, double reach) {
@@ -197,7 +197,7 @@ static bool jabsFromOutThere(Mind& ai) {
     }
     ai.me.hspd = 0;
     followLine(ai, 1);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 static bool PugilistPFSettleStep(Mind& ai, double reach) {

@@ -133,17 +133,15 @@ bool PugilistPFCaughtOut(Mind& ai) {
     }
     ai.me.hspd = PugilistRopesBehind(ai) ? 0 : -ai.me.facing * ai.plan.walkSpeed;
     ai.me.vspd = ifLaneAllows(ai, pug.pfCOSide);
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 // ---- Cutting the ring off ----
 
 static double gapAlong(const Mind& ai) { return std::abs(ai.you.x - ai.me.x); }
-static bool youChangeLine(const Mind& ai) { return num::gt(std::abs(ai.you.movedY), 0.3); }
 
 static bool youGoRound(const Mind& ai, double reach) {
-    const bool wider = youChangeLine(ai) && num::sign(ai.you.movedY) == num::sign(ai.dy) &&
-                       num::gt(yourStepIn(ai), -0.2);
+    const bool wider = yourStepAcross(ai) * ai.dy > 0 && num::gt(yourStepIn(ai), -0.2);
     const bool forward = !onLine(ai, 5) && num::gt(yourStepIn(ai), 0.3);
     return num::lt(gapAlong(ai), reach + 14) && (wider || forward);
 }
@@ -168,7 +166,7 @@ static void startCutOff(Mind& ai) {
     PugilistState& pug = ai.pug;
     pug.pfCutStart = pug.clock;
     pug.pfCutLimit = chance.between(60, 120);
-    pug.pfCutDir = num::sign(youChangeLine(ai) ? ai.you.movedY : ai.dy);
+    pug.pfCutDir = yourStepAcross(ai) != 0 ? yourStepAcross(ai) : num::sign(ai.dy);
     pug.pfCutRev = 0;
     pug.pfStepOn = false;
     pug.pfPreGuard = -1;
@@ -218,7 +216,7 @@ bool PugilistPFCutOff(Mind& ai) {
     ai.me.vspd = ifLaneAllows(ai, sideToCutOff(ai));
     pug.vCapMul = 0.8;
     ai.me.ducking = false;
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 // ---- The health push ----

@@ -60,7 +60,7 @@ static bool meetsStepIn(Mind& ai) {
 }
 
 static bool goesBetweenYourPunches(Mind& ai) {
-    const bool underFire = isPunching(ai.you) || youPunchedWithin(ai, ai.plan.guardHoldFrames - 1);
+    const bool underFire = isPunching(ai.you) || youPunchedLessThan(ai, ai.plan.guardHoldFrames);
     return underFire && (PugilistPFShoveBack(ai) || PugilistPFRangeCombo(ai));
 }
 
@@ -140,7 +140,7 @@ static bool stepsOutToThrow(Mind& ai, bool lit) {
     }
     walkOut(ai);
     ai.me.vspd = 0;
-    return walksHandsDown(ai);
+    return walksUnguarded(ai);
 }
 
 // From a distance he comes back in behind the jab, nearly always.
