@@ -1,7 +1,6 @@
 #include "fight/human_input.h"
 
 #include <cmath>
-#include <optional>
 
 #include "activities/tutorial_gate.h"
 #include "data/roster.h"
@@ -88,12 +87,15 @@ static std::optional<AttackType> ThuddersPunchSelect(pBoxer& boxer) {
     return withHand(jab, hand);
 }
 
-void PlayerPunchInput(pBoxer& boxer, bool windsUp) {
+std::optional<AttackType> readPunch(pBoxer& boxer) {
     const int player = playerOf(boxer);
-    const auto punch = ControlSchemeIsCustom(player)     ? AttackDirect(boxer)
-                       : ControlSchemeIsThudders(player) ? ThuddersPunchSelect(boxer)
-                                                         : AttackModUppercut(boxer);
-    if (punch) BoxerPunchStart(boxer, *punch, {.windsUp = windsUp});
+    return ControlSchemeIsCustom(player)     ? AttackDirect(boxer)
+           : ControlSchemeIsThudders(player) ? ThuddersPunchSelect(boxer)
+                                             : AttackModUppercut(boxer);
+}
+
+void PlayerPunchInput(pBoxer& boxer, bool windsUp) {
+    if (const auto punch = readPunch(boxer)) BoxerPunchStart(boxer, *punch, {.windsUp = windsUp});
 }
 
 // ---- Free ----
@@ -177,13 +179,12 @@ static void pushWithGlove(pBoxer& boxer) {
     opponent.x += right;
 }
 
-static void leanByKeys(pBoxer& boxer) {
+void leanByKeys(pBoxer& boxer) {
     const int keys = boxer.keyRight - boxer.keyLeft;
     boxer.lean = num::clamp(num::lerp(boxer.lean, keys, keys == 0 ? 0.002 : 0.25), -1, 1);
 }
 
-// Leaning in to the opponent ducks.
-static bool leansIn(const pBoxer& boxer) {
+bool leansIn(const pBoxer& boxer) {
     return num::sign(boxer.lean) == boxer.facing && num::gt(std::abs(boxer.lean), 0.5);
 }
 
@@ -202,7 +203,7 @@ static void start(pBoxer& boxer, BoxerState state, double hspd) {
     boxer.hspd = hspd;
 }
 
-static int sideStepAsked(const pBoxer& boxer) {
+int sideStepAsked(const pBoxer& boxer) {
     const int player = playerOf(boxer);
     if (ControlSchemeIsCustom(player))
         return SideStepStyleAllowed(boxer) ? boxer.keySideStepDown - boxer.keySideStepUp : 0;
