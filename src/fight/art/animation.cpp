@@ -36,7 +36,7 @@ static bool stands(const pBoxer& boxer, double slowest) {
     return num::le(std::abs(boxer.hspd), slowest) && num::le(std::abs(boxer.vspd), slowest);
 }
 
-static bool hasRopesBehind(const pBoxer& boxer) {
+bool hasRopesBehind(const pBoxer& boxer) {
     return bool(touching<oSolid>(boxer, boxer.x - boxer.facing, boxer.y));
 }
 
@@ -107,16 +107,14 @@ static void showWipe(pBoxer& boxer) {
 
 // ---- Punches ----
 
-// How fast the arm goes: by its health, the drug in him, his speed and his breath. Short punches
-// are quicker.
-static double punchSpeed(const pBoxer& boxer) {
+double punchSpeed(const pBoxer& boxer, AttackType punch, bool toBody) {
     constexpr double inside[] = {1.6275, 1.725, 1.63};  // by style
-    const bool stanozolol = drugOf(isPlayerOne(boxer) ? 0 : 1) == Drug::stanozolol;
-    const double arm =
-        fighterVitals(*boxer.fighter, isLeft(boxer.attackType) ? leftArmPart : rightArmPart) *
-        (stanozolol ? 1.2 : 1);
+    const bool opponent = exists<oControl>() && !isPlayerOne(boxer);
+    const bool stanozolol = drugOf(opponent ? 1 : 0) == Drug::stanozolol;
+    const double arm = fighterVitals(*boxer.fighter, isLeft(punch) ? leftArmPart : rightArmPart) *
+                       (stanozolol ? 1.2 : 1);
     const double base = arm * (boxer.inFighting ? inside[int(boxer.fighter->boxingStyle)] : 1) *
-                        (boxer.ducking ? 1.05 : 1);
+                        (toBody ? 1.05 : 1);
     const double skill = boxer.effectiveSkill(speedSkill) + boxer.weightOffMod.speed;
     const bool fresh = num::gt(boxer.stamina, 55);
     return (fresh ? 0.01 : 0.008) * num::clamp(base, 90, 200) +
@@ -172,7 +170,7 @@ static void showPunch(pBoxer& boxer) {
     if (boxer.frame == 0 && num::gt(boxer.frameSpeed, 0.75))
         fightSoundOnce(fancy.oneOf(aHiss), fancy.real(0.1, 0.12), fancy.real(0.98, 1.1));
     const double share = windUp(boxer);
-    boxer.frameSpeed = share * punchSpeed(boxer);
+    boxer.frameSpeed = share * punchSpeed(boxer, boxer.attackType, boxer.ducking);
     boxer.sprite = boxer.of(boxer.inFighting, boxer.ducking).sprite[boxer.attackType];
     lunge(boxer, share);
     if (AnimationEnd(boxer)) endPunch(boxer);
