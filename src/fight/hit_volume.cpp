@@ -82,7 +82,7 @@ void oHitbox::onCreate() {
 
 void oHitbox::onBeginUpdate() { still = session.paused; }
 
-static double drugFactor(const pBoxer& boxer) {
+double staminaDrugFactor(const pBoxer& boxer) {
     const Ref<oControl> control = first<oControl>();
     const Drug drug = drugOf(control ? control->sideOf(boxer) : 0);
     return drug == Drug::ephedrine ? 0.9 : drug == Drug::epo ? 0.75 : 1;
@@ -98,7 +98,7 @@ void oHitbox::onUpdate() {
     x = owner->x + x_offset;
     y = owner->y - y_offset;
     if (owner->state == BoxerState::overhand)
-        owner->stamina -= 30 * drugFactor(*owner) * owner->punchStaminaMult;
+        owner->stamina -= 30 * staminaDrugFactor(*owner) * owner->punchStaminaMult;
 }
 
 void oHitbox::onCollision() {
@@ -135,9 +135,8 @@ void oHitbox::bookThrown() {
         (career ? body.thisMatchRestingHeartFactor : boxer.thisMatchRestingHeartFactor) -= 0.01;
 }
 
-// The stamina that a missed punch costs, before drugs. A haymaker costs four times as much. A bully
-// pays less in the first two rounds, and more from the tenth on.
-static double price(const pBoxer& boxer, bool haymaker) {
+// A bully pays less in the first two rounds, and more from the tenth on.
+double missPrice(const pBoxer& boxer, bool haymaker) {
     struct Band {
         double skill;  // the band holds up to this stamina skill
         double slick, usual, freshBully, tiredBully;
@@ -164,7 +163,7 @@ void oHitbox::onDestroy() {
     if (!owner) return;
     pBoxer& boxer = *owner;
     const double hayShare = PugilistHayShare(boxer, haymaker);
-    boxer.stamina -= price(boxer, haymaker) * drugFactor(boxer) * deductionPercent *
+    boxer.stamina -= missPrice(boxer, haymaker) * staminaDrugFactor(boxer) * deductionPercent *
                      tuning.staminaAttackShortTermRemoval * boxer.punchStaminaMult *
                      (hayShare < 1 ? hayShare : PugilistPFPerk(boxer, PFPerk::stamina));
     boxer.enduranceShort -= tuning.enduranceRemovalBase /

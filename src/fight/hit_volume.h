@@ -55,5 +55,9 @@ void RandomizeBaseId(pBoxer& boxer);
 // The opponent stands near enough to be held or shoved, and is neither falling nor down.
 bool ShoveReaches(const pBoxer& boxer);
 
+// The stamina that a missed punch costs, before drugs; a haymaker four times as much.
+double missPrice(const pBoxer& boxer, bool haymaker);
+double staminaDrugFactor(const pBoxer& boxer);  // the share of it that his drug leaves
+
 // The world stands still for a moment: a hard hit.
 void HitFreeze(double milliseconds);
