@@ -1,0 +1,140 @@
+#include "activities/gym/heavy_bag.h"
+
+#include "engine/fields.h"
+#include "engine/world.h"
+#include "fight/hit_volume.h"
+#include "match/ring/ring_camera.h"
+#include "shell/flash.h"
+#include "shell/sfx.h"
+
+static const Placeable<oHeavyBag> placeable;
+
+constexpr double swungOut = 45;  // degrees
+
+void oHeavyBag::onCreate() {
+    pDrill::onCreate();
+    sprite = sHeavyBag;
+    moveTarget();
+    currentDir = targetDir;
+}
+
+void oHeavyBag::moveTarget() {
+    targetDir = chance.between(-25, 25);
+    nextTarget.set(120);
+}
+
+// ---- Punches: each is judged by the picture that the player has seen ----
+
+void oHeavyBag::punch(int hand, double push) {
+    gloves[hand].strike(0.7);
+    yOffset = fancy.real(50, 64);
+    takePunch(push);
+}
+
+void oHeavyBag::scoreHit(double points, double freeze, double shake, double bloom) {
+    currentScore += points * (drugBoosts(powerSkill) ? 2 : 1);
+    HitFreeze(freeze);
+    screenShake(0.125, shake);
+    flash.bloom = bloom;
+}
+
+void oHeavyBag::punchAtLine(int hand) {
+    if (num::ge(std::abs(angle), 28)) return;
+    punch(hand, hand == 0 ? 0.8 : -0.8);
+    const double gap = std::abs(angle - currentDir);
+    if (num::le(gap, 1)) {
+        playUi(audioSelected);
+        drillSound(aTrainingPunch, 0.15, fancy.real(0.9, 1.05));
+        scoreHit(10, 60, 1.6, 0.5);
+        flash.chromatic = 0.5;
+        currentDir = -currentDir;
+    } else if (num::le(gap, 6)) {
+        scoreHit(1, 40, 1.1, 0.1);
+    }
+}
+
+void oHeavyBag::punchOutwards(int hand) {
+    if (num::ge(std::abs(angle), 90)) return;
+    punch(hand, hand == 0 ? 0.3 : -0.4);
+    if (num::lt(hand == 0 ? angle : -angle, swungOut)) return;
+    AudioSuccess();
+    scoreHit(2, 40, 1.1, 0.1);
+}
+
+void oHeavyBag::train() {
+    if (keyJab || keyStraight) {
+        const int hand = keyStraight;
+        phase == linePhase ? punchAtLine(hand) : punchOutwards(hand);
+    }
+    if (timer <= 15) phase = swingPhase;
+    settle();
+}
+
+void oHeavyBag::settle() {
+    currentDir = num::lerp(currentDir, targetDir, 0.1);
+    for (GloveImage& glove : gloves) glove.fade();
+    fallBack();
+    angle += angleVel;
+    angleVel *= swingKept;
+    squash.ease(0.125);
+}
+
+// ---- Drawing. Angles are the bag's: 0 is straight down. ----
+
+static Shape::Point along(const Instance& hook, double angle, double length) {
+    return {float(hook.x + sine(angle) * length), float(hook.y + sine(angle + 90) * length)};
+}
+
+static void drawRay(const Instance& hook, double angle, double length) {
+    const Shape::Point end = along(hook, angle, length);
+    draw::line(hook.x, hook.y, end.x, end.y, 3);
+}
+
+static void draw_sector(const Instance& hook, double from, double to, double radius) {
+    constexpr int steps = 24;
+    Shape sector;
+    sector.add(hook.x, hook.y);
+    for (int step = 0; step <= steps; ++step) {
+        const Shape::Point rim = along(hook, num::lerp(from, to, double(step) / steps), radius);
+        sector.add(rim.x, rim.y);
+    }
+    draw::fill(sector);
+}
+
+void oHeavyBag::drawGuides() const {
+    constexpr double reach = 256, pointer = 100;
+    const KeepPen kept;
+    pen.colour = rgb(255, 255, 0);
+    pen.alpha = 0.5;
+    if (phase == linePhase) {
+        drawRay(*this, currentDir, reach);
+    } else {
+        for (const int side : {-1, 1}) drawRay(*this, side * swungOut, reach);
+        pen.alpha = 0.35;
+        for (const int side : {-1, 1}) draw_sector(*this, side * swungOut, side * 180, reach);
+    }
+    pen.colour = white;
+    pen.alpha = 0.5;
+    drawRay(*this, angle, pointer);
+    const Shape::Point tip = along(*this, angle, pointer);
+    draw::sprite(sArrowBag, 0, tip.x, tip.y, {.angle = angle - 90, .alpha = 0.5});
+}
+
+void oHeavyBag::onDraw() {
+    if (isTraining()) drawGuides();
+    draw::sprite(sprite, 0, x, y, look());
+    gloves[0].draw(x - 24 + gloves[0].slide, y + yOffset, 1);
+    gloves[1].draw(x + 24 - gloves[1].slide, y + yOffset, -1);
+    if (!isTraining() || !showButton) return;
+    drawPunchButton(0, x - 48, y + 16);
+    drawPunchButton(1, x + 48, y + 16);
+}
+
+void oHeavyBag::fields(Fields& f) {
+    pDrill::fields(f);
+    f("angle", angle);
+    f("angleVel", angleVel);
+    f("phase", phase).in(linePhase, swingPhase);
+    f("currentDir", currentDir);
+    f("targetDir", targetDir);
+}
