@@ -1,0 +1,128 @@
+#include "activities/gym/combo_cards.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "activities/gym/combo_calls.h"
+#include "activities/gym/drill_overlay.h"
+#include "career/hub/kit.h"
+#include "engine/screen.h"
+#include "input/diagram.h"
+#include "input/schemes.h"
+#include "text/draw_text.h"
+
+constexpr Rect strip{0, 394, canvasWidth, canvasHeight};
+constexpr double cardsLeft = 190, cardsRight = canvasWidth - 16, cardGap = 16;
+
+// By AttackType.
+// clang-format off
+static constexpr struct {
+    const char *punchLabel, *punchShort;  // its row of the control diagram, its name on a card
+} punches[] = {
+    {"UI_Controls_Jab",       "UI_Train_ComboShortJab"},
+    {"UI_Controls_Straight",  "UI_Train_ComboShortStraight"},
+    {"UI_Controls_HookL",     "UI_Train_ComboShortHookL"},
+    {"UI_Controls_HookR",     "UI_Train_ComboShortHookR"},
+    {"UI_Controls_UppercutL", "UI_Train_ComboShortUppercutL"},
+    {"UI_Controls_UppercutR", "UI_Train_ComboShortUppercutR"},
+};
+// clang-format on
+constexpr int leftHandColour = 15306086, rightHandColour = 30714;
+
+namespace {
+
+struct Card {
+    AttackType punch;
+    Icons icons;  // none: the player hasn't bound it
+    std::string label;
+
+    double iconsWidth(double scale) const {
+        return icons.count ? ControlDiagramIconsWidth(icons, scale) - 4 * scale : 0;
+    }
+    double labelWidth() const { return LocStringWidth(label, Font::bodyBold); }
+    double width(double scale) const { return std::max(iconsWidth(scale), labelWidth()); }
+};
+
+}  // namespace
+
+static std::vector<Card> cardsOf(const ComboEntry& combo) {
+    const DiagramRows rows = ControlDiagramRows(controlScheme(0));
+    std::vector<Card> cards;
+    for (const int number : combo.punches) {
+        const AttackType punch = punchType(number);
+        const auto row = std::ranges::find(rows, std::string_view(punches[punch].punchLabel),
+                                           &DiagramRow::label);
+        cards.push_back(
+            {punch, row == rows.end() ? Icons{} : row->icons, Loc(punches[punch].punchShort)});
+    }
+    return cards;
+}
+
+static double rowWidth(const std::vector<Card>& cards, double scale) {
+    double width = -cardGap;
+    for (const Card& card : cards) width += card.width(scale) + cardGap;
+    return width;
+}
+
+static void drawButtons(const Card& card, double x, double y, double scale) {
+    if (card.icons.count == 0) return drawWords(x, y, Align::centre, Font::caps, white, "?");
+    DrawControlDiagramIcons(card.icons, std::round(x - card.iconsWidth(scale) / 2), y, 0, scale);
+}
+
+static void drawCard(const ComboCalls& calls, const Card& card, int index, double x, double scale) {
+    const double flash = calls.cardFlash[index], lift = std::round(4 * std::max(flash, 0.0));
+    const bool due = index == calls.comboStep;
+    const bool wrong = flash < -0.05 || (due && calls.callResult == ComboCalls::broken);
+    const int colour = wrong                     ? drillInk::red
+                       : index < calls.comboStep ? drillInk::gold
+                       : isLeft(card.punch)      ? leftHandColour
+                                                 : rightHandColour;
+    drawButtons(card, x, strip.top + 18 - lift, scale);
+    const KeepPen kept;
+    pen.alpha = index > calls.comboStep && !wrong ? 0.5 : 1;
+    drawWords(x, strip.top + 41 - lift, Align::centre, Font::bodyBold, colour, card.label);
+    const double width = card.labelWidth();
+    if (due) fillPlace(area(std::round(x - width / 2), strip.top + 50, width, 2), white);
+}
+
+static void drawCards(const ComboCalls& calls) {
+    const std::vector<Card> cards = cardsOf(calls.combo);
+    double scale = 1;
+    while (scale > 0.5 && rowWidth(cards, scale) > cardsRight - cardsLeft)
+        scale = IconFitScale(scale - 1.0 / 8);
+    double left = std::max(cardsLeft, std::round((canvasWidth - rowWidth(cards, scale)) / 2));
+    for (int i = 0; i < int(cards.size()); ++i) {
+        if (i > 0) fillPlace(area(left - cardGap / 2, strip.top + 8, 1, 40), white, 0.5);
+        const double width = std::round(cards[i].width(scale));
+        drawCard(calls, cards[i], i, left + int(width) / 2, scale);
+        left += width + cardGap;
+    }
+}
+
+static void drawLength(const ComboCalls& calls) {
+    drawFitted({16, strip.top + 8, cardsLeft - 14, strip.top + 28}, Align::left, Font::caps,
+               ink::plain, LocF("UI_Train_ComboLength", calls.comboLength));
+    for (int pip = 0; pip < ComboCalls::cleanForNextLength; ++pip) {
+        fillPlace(area(16 + pip * 22, strip.top + 34, 18, 8),
+                  pip < calls.cleanAtLength ? drillInk::green : 4210752);
+    }
+}
+
+static void drawVerdict(const ComboCalls& calls) {
+    const bool clean = calls.callResult == ComboCalls::clean;
+    const double alpha = std::min(1.0, calls.pauseTimer / 10.0);
+    drawCallOut(canvasWidth / 2, 126, Loc(clean ? "UI_Train_ComboClean" : "UI_Train_ComboBroken"),
+                clean ? drillInk::gold : drillInk::red, black, alpha);
+    if (!calls.levelledUp) return;
+    const KeepPen kept;
+    pen.alpha = alpha;
+    drawWords(canvasWidth / 2, 162, Align::centre, Font::caps, drillInk::green,
+              LocF("UI_Train_ComboLevelUp", calls.comboLength));
+}
+
+void drawComboCalls(const ComboCalls& calls) {
+    fillPlace(strip, black, 0.6);
+    drawLength(calls);
+    drawCards(calls);
+    if (calls.callResult != ComboCalls::open) drawVerdict(calls);
+}

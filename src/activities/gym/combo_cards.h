@@ -1,0 +1,7 @@
+#pragma once
+// How a called combination is shown: a card for each punch, with the player's own buttons, and what
+// the trainer makes of his answer.
+
+struct ComboCalls;
+
+void drawComboCalls(const ComboCalls& calls);  // on the canvas
