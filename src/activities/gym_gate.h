@@ -9,6 +9,7 @@ class oCareer;
 double GymWeightLoss(int row);  // pounds for a workout, or for a round of sparring
 
 void GymSkillsDraw(oCareer& hub, const Rect& place);  // those that the chosen row trains are lit
+Rect gymSkillRowPlace(const Rect& panel, int skill);
 void GymPedBadgeDraw(double x, double y, double size = 13, double alpha = 1);
 
 // Two panels over the door, open while `hub.drillPick` and `hub.sparSetup`; they close themselves.

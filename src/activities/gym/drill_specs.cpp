@@ -57,9 +57,10 @@ bool drugBoosts(SkillIndex skill) {
     return std::ranges::count(PedGymBoosts(body.currentDrug), skill) > 0;
 }
 
+double experienceOf(double points) { return points * 0.3 * body.nutritionPercent / 100; }
+
 double drillExperience(const DrillSpec& drill, double score) {
-    const double gymBonus = drill.isJob() ? 1 : 1.75;
-    return score * drill.xp * 0.5 * (body.nutritionPercent * 0.01) * gymBonus * 0.6;
+    return experienceOf(score * drill.xp * (drill.isJob() ? 1 : gymBonus));
 }
 
 void GymDrillVitalsBoost(int row) {

@@ -39,8 +39,10 @@ std::span<const DrillSpec> GymDrills(int row);  // sparring has none
 // Whether the player's drug helps to train a skill. Most drills score double then.
 bool drugBoosts(SkillIndex skill);
 
-// What each of its skills gains from a score, with today's nutrition.
-double drillExperience(const DrillSpec& drill, double score);
+double experienceOf(double points);                            // with today's nutrition
+inline constexpr double gymBonus = 1.75;                       // a drill teaches more than a job
+double drillExperience(const DrillSpec& drill, double score);  // for each of its skills
+
 void payForDrill(const DrillSpec& drill);  // energy, nutrition and weight
 
 // A workout is good for the parts of the body that it uses.

@@ -1,0 +1,85 @@
+#include "activities/gym/auto_train.h"
+
+#include <algorithm>
+
+#include "activities/gym/drill_overlay.h"
+#include "activities/gym/drill_specs.h"
+#include "career/screens/popups.h"
+#include "career/world/drugs.h"
+#include "career/world/skills.h"
+#include "career/world/standing.h"
+#include "data/career/body.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
+#include "text/letters.h"
+#include "text/terms.h"
+
+std::vector<SkillIndex> GymTrainedSkills(int row) {
+    if (row == sparringRow) return {heartSkill, gritSkill};
+    if (body.currentDrug == Drug::nandrolone) return {SkillIndex(row), heartSkill, gritSkill};
+    return {SkillIndex(row)};
+}
+
+bool AutoTrainUnlocked() {
+    using enum ProfessionalStatus;
+    return !settings.newPlayer || playersRecord(amateur).bouts() > 0 ||
+           playersRecord(professional).bouts() > 0 || playersRecord(bareKnuckle).bouts() > 0;
+}
+
+double GymAutoTrainScore(int row) {
+    double best = 0;
+    for (const DrillSpec& drill : GymDrills(row))
+        best = std::max(best, drill.bestScore() * drill.xp);
+    return std::max(double(chance.between(150, 200)), num::round(best * autoTrainShare * gymBonus));
+}
+
+// Turns a skill's new experience into levels at once, and gives its bars before and after.
+static PopupStatRow applyExperience(SkillIndex skill, double before) {
+    const int& level = people.fighterPlayer->skill[skill];
+    const auto label = [&] { return LocUpper(LocSkillShort(skill)) + " " + std::to_string(level); };
+    const auto figures = [&](double experience) {
+        return wholeText(experience) + " / " + std::to_string(level * 100);
+    };
+    const int levelBefore = level;
+    PopupStatRow row{.label = label(),
+                     .max = level * 100.0,
+                     .col = StatDef(0).col,
+                     .before = before,
+                     .textBefore = figures(before)};
+    SkillXPApply(skill);
+    progress.pointShow[skill] = level;
+    row.after = progress.xpSkillShow[skill] = progress.xpSkill[skill];
+    row.labelAfter = label();
+    row.maxAfter = level * 100.0;
+    row.textAfter = figures(row.after);
+    row.animFrom = level > levelBefore ? 0 : before;
+    return row;
+}
+
+void GymAutoTrain(int row) {
+    const double weightBefore = people.fighterPlayer->weight;
+    const auto experienceBefore = progress.xpSkill;
+    PopupStatRow energy = StatDef(0);
+    energy.before = economy.energyBetweenMatch;
+
+    const double experience = experienceOf(GymAutoTrainScore(row));
+    progress.xpSkill[row] += experience;
+    NandroloneXP(experience);
+    payForDrill(GymDrills(row).front());
+    GymDrillVitalsBoost(row);
+
+    energy.after = economy.energyBetweenMatch;
+    std::vector<PopupStatRow> rows{energy};
+    for (const SkillIndex skill : GymTrainedSkills(row))
+        rows.push_back(applyExperience(skill, experienceBefore[skill]));
+    playUi(beeptraining);
+    PopupBeforeAfterOpen(sGymIcons, row, std::pair{weightBefore, people.fighterPlayer->weight},
+                         rows, Loc("UI_Popup_AutoTrain"));
+}
