@@ -28,10 +28,3 @@ double PugilistTiredPunchShare(pBoxer& boxer, AttackType, bool /*haymaker*/) {
     const double tired = boxer.maxStamina * tuning.maxStaminaThresholdBeforeRemoval;
     return num::le(boxer.stamina, tired) ? 1 : 0;
 }
-
-// Jabs and straights wear a guard down, but never through.
-double PugilistGuardFloor(pBoxer& defender, AttackType attackType, bool haymaker,
-                          double newAmount) {
-    if (haymaker || attackType > straight) return newAmount;
-    return std::max(newAmount, std::min(defender.blockAmount, defender.blockInit * 0.3));
-}

@@ -1,9 +1,12 @@
 #pragma once
-// His answer to a punch, his guard against a run of them, and surviving when hurt.
+// His answer to the punch that is coming: a slip, a catch, a block, a lean or a pull, and the
+// counter that it arms. ai/defence/notice.h has decided when it falls due, and whether he read the
+// punch.
 
+#include "ai/defence/guard.h"
 #include "ai/mind.h"
 
-bool PugilistRespond(Mind& ai, bool resetting = false);
-bool PugilistCatchStep(Mind& ai);
-bool PugilistGuardStep(Mind& ai);
-bool PugilistHurtStep(Mind& ai);  // always takes the frame
+bool PugilistRespond(Mind& ai, bool resetting = false);  // false: he has none
+
+// A man who leads on the cards waits for counters, and takes more of them.
+double keenerWhenAhead(Mind& ai, double counterChance);

@@ -13,6 +13,7 @@ Combo PugilistPickFinish(Mind& ai);
 Combo PugilistBigSix(Mind& ai, bool haymakerLast = false);
 Combo PugilistLevelCombo(Mind& ai, bool alwaysBig = false);
 Combo PugilistLeadStraight(Mind& ai, const Combo& combo);  // its lead fitted to the distance
+ComboStep haymakerForRange(const Mind& ai);  // the right hand: a hook inside, else a straight
 bool PugilistStraightsOnly(const Combo& combo);
 RangeBand PugilistRangeBand(Mind& ai);
 Footing PugilistFooting(Mind& ai);

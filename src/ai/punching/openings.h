@@ -1,22 +1,19 @@
 #pragma once
-// Return fire, the spot your guard leaves open, and punishing a miss.
+// How he starts the action: from the bell, off a foot feint, on your mistake, with a probe.
 
 #include "ai/mind.h"
-
-void PugilistReturnFireTrack(Mind& ai);
-bool PugilistRFGo(Mind& ai);
-bool PugilistReturnFire(Mind& ai);
-bool PugilistOpenSpotCombo(Mind& ai);  // its window is open
-bool PugilistOpenSpotStep(Mind& ai);
-bool PugilistPunishOpen(Mind& ai);
+#include "ai/punching/open_spot.h"
+#include "ai/punching/return_fire.h"
 
 bool PugilistOpeningStep(Mind& ai);  // from the bell to the centre
 void PugilistFootFeintStart(Mind& ai);
 bool PugilistFootPayoff(Mind& ai);
-bool PugilistBlitzStart(Mind& ai);
+bool PugilistBlitzStart(Mind& ai);  // in behind a jab, and out again
+bool PugilistPunishOpen(Mind& ai);  // you have missed, or are reeling
+
 bool PugilistProbeStart(Mind& ai);
 void PugilistProbeEnd(Mind& ai);
 void PugilistQuietTick(Mind& ai);
 
-bool PugilistClinch(Mind& ai);  // true: he reaches for you
-void PugilistBlock(Mind& ai, bool parry, bool low);
+bool PugilistClinch(Mind& ai);                       // true: he reaches for you
+void PugilistBlock(Mind& ai, bool parry, bool low);  // catches the punch that is coming

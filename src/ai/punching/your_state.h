@@ -10,8 +10,10 @@ bool PugilistOppIdle(Mind& ai);
 bool PugilistOppOpen(Mind& ai);
 bool PugilistOppWhiffed(Mind& ai);
 double PugilistSecondsLeft(Mind& ai);
-CutAt PugilistCut(Mind& ai);        // yours
-double PugilistOppBlood(Mind& ai);  // over your eyes; 5/3 is a full screen
+CutAt PugilistCut(Mind& ai);  // yours
+bool hasOpenCut(pBoxer& boxer);
+constexpr double fullScreenOfBlood = 5.0 / 3;
+double PugilistOppBlood(Mind& ai);  // over your eyes
 bool PugilistOppBlind(Mind& ai);
 bool PugilistVsCPU(Mind& ai);
 void PugilistOppBleedWatch(Mind& ai);

@@ -1,47 +1,41 @@
 #pragma once
-// Slips, side steps and dashes, and what they cost. Each start is true when the move began.
-
-#include <optional>
+// Slips and side steps, and what moving costs him. Each start is true when the move began.
 
 #include "ai/mind.h"
+#include "ai/ring/dashes.h"
+
+// ---- His breath ----
 
 enum class MoveKind { slip, side, pull, dash, probe };
-
 bool PugilistAfford(Mind& ai, MoveKind move);
-// The stamina share under which he holds his punches.
+bool hasSpring(const Mind& ai);  // the short endurance for a slip or a dash
+// The stamina share under which he holds his punches. Keeps books, unless he only peeks.
 double PugilistPunchLine(Mind& ai, bool peek = false);
 bool PugilistBullyLastBreath(Mind& ai);  // keeps books
-bool PugilistWalkOnly(Mind& ai);
-bool PugilistDashLegs(Mind& ai);
-bool PugilistCanDash(Mind& ai);
 
-bool PugilistLivePunch(Mind& ai);  // your punch can still land
+// ---- Your punch ----
+
+bool PugilistLivePunch(Mind& ai);  // it can still land
 bool PugilistBodyShotLive(Mind& ai);
 double PugilistFramesToHit(const pBoxer& boxer);
+bool PugilistLeanBaiting(Mind& ai);  // he leans in to draw it
 
+// ---- Out of its way ----
+
+bool isCloseToRopes(const Mind& ai);  // less than 30 px from them
+bool hasRoomToPull(const Mind& ai);   // no ropes at his back, or your fist is almost there
 bool PugilistSlip(Mind& ai);
 bool PugilistCanSideStep(Mind& ai);
 bool PugilistSideStep(Mind& ai, int side, bool forced = false);
-double PugilistDashTravel(Mind& ai, double speed);  // px
-bool PugilistDashLands(Mind& ai);
-bool PugilistHuntDash(Mind& ai);
-bool PugilistDashOut(Mind& ai);
+bool stepsOffRopes(Mind& ai);  // near them: a side step to where there is more room
 
-// Without a combination he picks one when he arrives.
-bool PugilistDashIn(Mind& ai, const std::optional<Combo>& combo = {}, bool past = false);
+// ---- Round you, to your other side ----
 
-PugilistDashBudget& PugilistDB(Mind& ai);  // keeps books
-int PugilistDBBacksMax(Mind& ai);
-bool PugilistDBCan(Mind& ai, DashKind kind);
-void PugilistDBUsed(Mind& ai, DashKind kind);
-bool PugilistDBBackOK(Mind& ai);
-bool PugilistDBRopeDash(Mind& ai);
-bool PugilistDBExitRoll(Mind& ai);
-bool PugilistSurpriseDash(Mind& ai);
-
-bool PugilistCanCross(Mind& ai);  // he can get past you
+bool PugilistCanCross(Mind& ai);
 bool PugilistLateralStart(Mind& ai, bool withStep = true);
 bool PugilistHuntPivot(Mind& ai);
+
+// ---- His own punch ----
+
 void PugilistCancelPunch(Mind& ai);
 bool PugilistStepInHit(Mind& ai);  // true: it is ordered
-bool PugilistLeanBaiting(Mind& ai);

@@ -63,14 +63,24 @@ struct PugStepIn {
 
 // Your jabs and straights in a row.
 struct PugStraightRuns {
-    int flRun = 0, flSame = 0, flAny = 0;  // at one level; of one type as well; at any level
-    int flLand = 0;                        // how many of them landed
-    bool flLow = false;                    // the last one went to the body
-    int flLastStart = longAgo;
-    int flParryID = -1;      // he parries this one for certain
-    bool flPending = false;  // he flinched: the guard comes up,
-    int flGuardUntil = -1;   // until then
-    bool flCounter = false;  // he owes a counter
+    int flRun = 0, flSame = 0, flAny = 0;      // at one level; of one type as well; at any level
+    int flLand = 0;                            // how many of them landed
+    bool flLow = false;                        // the last one went to the body
+    AttackType flType = noPunch;               // its type,
+    int flSeenID = -1, flLastStart = longAgo;  // its id, and when it began
+    bool flMode = false;                       // the run is so long that he stays behind his guard
+    int flRoundRuns = 0, flRoundNum = -1;      // such runs in a round, and the round
+    int flShortID = -1, flID = -1;             // this one only makes him flinch; flinch, then guard
+    int flParryID = -1;                        // he parries this one for certain
+    bool flPending = false;                    // he flinched: the guard comes up,
+    int flGuardUntil = -1;                     // until then
+    bool flCounter = false;                    // he owes a counter
+
+    struct PunchBegun {
+        int clock = 0;
+        bool toBody = false;
+    };
+    ShortList<PunchBegun, 128> huntHist;  // all your punches of the last 15 seconds, oldest first
 };
 
 // Covering up after a run of punches has landed, or firing back.

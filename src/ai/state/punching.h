@@ -92,6 +92,11 @@ struct PugBlood {
     int bWipeGapUntil = 0;      // and then a little longer
     int wipeSeen = -1;          // from then on he may punish your wipe
     bool wipeDone = false;
+
+    // His own wipe.
+    std::optional<int> wipeLead;  // frames before it that he steps out; none: not drawn yet
+    int wipeWaitStart = -1;       // since when he has waited for room,
+    int wipeWaitMax = 0;          // and for how many frames at most
 };
 
 struct PugClinch {
