@@ -27,6 +27,19 @@ void drawLicences(const Shelf& shelf);
 void drawKitchen(const Shelf& shelf);
 void drawDishes(const Shelf& shelf);
 
+// For "training".
+void drawSpeedBagRooms(const Shelf& shelf);
+void drawHeavyBagRooms(const Shelf& shelf);
+void drawFootworkRooms(const Shelf& shelf);
+void drawEquipment(const Shelf& shelf);
+void drawDrillMarks(const Shelf& shelf);
+
+// For "jobs".
+void drawWoodYard(const Shelf& shelf);
+void drawBottlingHall(const Shelf& shelf);
+void drawLake(const Shelf& shelf);
+void drawAngler(const Shelf& shelf);
+
 // For "story".
 void drawOffice(const Shelf& shelf);
 

@@ -71,13 +71,19 @@ void withShadow(Image& on, Paint paint) {
     castOn(on, things);
 }
 
-// A picture of one thing with an ink pixel round it. The pen starts in its middle.
+// A picture of one thing with a dark pixel round it.
+template <class Paint>
+Image outlined(int width, int height, Point origin, Colour edge, Paint paint) {
+    Image on(width, height);
+    paint(Pen{on, origin});
+    outline(on, edge);
+    return on;
+}
+
+// Edged in ink. The pen starts in its middle.
 template <class Paint>
 Image icon(int width, int height, Paint paint) {
-    Image on(width, height);
-    paint(Pen{on, {width / 2, height / 2}});
-    outline(on, pal::ink);
-    return on;
+    return outlined(width, height, {width / 2, height / 2}, pal::ink, paint);
 }
 
 }  // namespace career

@@ -1,0 +1,224 @@
+// Cutting wood: a cabin under the mountains on an afternoon in autumn.
+
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/ironwork.h"
+#include "../kit/lighting.h"
+#include "../kit/outdoors.h"
+#include "../training/backdrop.h"
+
+namespace career {
+using namespace pal;
+using namespace backdrop;
+
+constexpr Tones autumn = {rust, amber, orange, gold, lemon};
+constexpr Tones roughBark = {soot, bark, cocoa, clay, honey};
+
+// ---- The place ----
+
+static void logEnd(const Pen& pen, double radius, const Tones& t = tones::wood) {
+    pen.oval(0, 0, radius, radius, bark);
+    pen.oval(-0.3, -0.3, radius - 1, radius - 1, t[4]);
+    pen.ring(0, 0, radius * 0.55, radius * 0.55, t[3]);
+    pen.line({{0, 0}, {radius - 2, 1}}, t[2]);
+}
+
+static void woodpile(const Pen& pen, int across, int rows) {
+    Dice dice(3);
+    pen.rect(0, -rows * 7, across * 8, rows * 7, soot);
+    for (int row = 0; row < rows; ++row)
+        for (int i = 0; i < across - row % 2; ++i)
+            logEnd(pen.at(4 + i * 8 + row % 2 * 4, -4 - row * 7), dice.real(3.7, 4.8),
+                   relit(tones::wood, -dice.below(2) - (row == rows - 1)));
+}
+
+// From the foot of its left corner.
+static void cabin(const Pen& pen) {
+    pen.relight({{-50, 0}, {90, 0}, {90, 16}, {-30, 12}}, -1);
+    for (int y = -126; y < -70; y += 5)
+        for (int x : {44, 51}) pen.slab(x + y % 2, y, 7, 5, tones::steel);
+    for (int puff = 0; puff < 5; ++puff)
+        pen.oval(52 + puff * puff, -131 - puff * 7, 3 + puff * 1.5, 2.5 + puff, chalk);
+    within(pen, {{-4, 0}, {-4, -62}, {56, -108}, {116, -62}, {116, 0}}, [](const Pen& wall) {
+        for (int y = -108; y < 0; y += 7) {
+            wall.limb({-4, y + 3.5, 3.8}, {120, y + 3.5, 3.8}, tones::leather);
+            logEnd(wall.at(0, y + 3.5), 4, relit(tones::wood, -1));
+        }
+        wall.relight({{-4, -62}, {56, -108}, {116, -62}, {116, -48}, {56, -94}, {-4, -50}}, -1);
+    });
+    pen.line({{-14, -55}, {56, -109}, {126, -55}}, oxblood, 7);
+    pen.line({{-15, -57}, {56, -112}, {126, -58}}, red, 4);
+    pen.line({{-15, -59}, {56, -114}}, coral);
+    const Pen window = pen.at(30, -64);
+    for (int x : {-11, 25}) window.slab(x, -2, 9, 26, stuff::baize);
+    pictureFrame(window, 1, 1, 21, 20, stuff::linen);
+    window.rect(1, 1, 21, 20, gold);
+    window.oval(11, 12, 8, 8, lemon);
+    sittingCat(window.at(8, 22, 0.8), soot);
+    glazingBars(window.at(1, 1), 21, 20, {14, 7}, leather);
+    hungGloves(pen.at(10, -58, 0.7), tones::red);
+}
+
+static void railFence(const Pen& pen, int length) {
+    for (int y : {-15, -8}) pen.slab(0, y, length, 3, tones::leather);
+    for (int x = 6; x < length; x += 31) pen.slab(x, -19, 4, 20, tones::leather);
+}
+
+static void birch(const Pen& pen, double girth, std::uint32_t seed) {
+    birchTrunk(pen, girth, 130);
+    for (const Point& crown : Points{{0, -150}, {-14, -128}, {16, -122}, {-6, -108}})
+        foliage(pen.on, pen.placed(crown), 17, 9, autumn, seed++, 3);
+}
+
+static void ground(Image& on, int top) {
+    const Pen pen{on};
+    skyBands(on, top, height, {moss, green, green, green, green, moss});
+    for (int y = 268; y < 312; ++y) {  // the trodden path of the barrow
+        const double left = 62 + (y - 290) * (y - 290) / 12.0 + 9 * wander(y / 1.5, 4);
+        for (int x = int(left); x < width; ++x)
+            if (y > 274 + 5 * wander(x / 14.0, 2) && y < 305 + 5 * wander(x / 11.0, 3))
+                on.set(x, y, leather);
+    }
+    pen.oval(120, 289, 44, 9, sand);
+    pen.curve({{190, 293}, {260, 295}, {336, 291}}, walnut);
+    wear(on, leather, walnut, 500, 1);
+    wear(on, leather, sand, 400, 2);
+    wear(on, sand, canvas, 1500, 3);
+    Dice dice(8);
+    for (int n = 0; n < 330; ++n) {
+        const int x = dice.below(width), y = dice.range(top + 6, height);
+        if (n % 3 == 0)
+            on.rect(x, y, 2, 1, dice.of(autumn));
+        else if (on.at(x, y) == green)
+            tuft(pen.at(x, y, (y - 200) / 110.0), n % 3 == 1 ? lime : moss);
+    }
+    pen.shadow(130, 289, 30, 5);
+}
+
+static Image woodYard() {
+    constexpr int meadow = 252;
+    Image on(width, height);
+    const Pen pen{on};
+    skyBands(on, 0, 230, {blue, blue, azure, azure, azure, pal::sky, pal::sky, ice, cream});
+    cumulus(pen.at(70, 70), 90, white, ice);
+    cumulus(pen.at(250, 110), 70, white, ice);
+    cumulus(pen.at(200, 178), 80, white, ice);
+    constexpr Rock rock = {mist, steel, white, fog};
+    for (const Point& summit : Points{{226, 184}, {84, 160}, {160, 186}})
+        mountain(on, summit, meadow, 200 - summit.y + 4, rock);
+    hills(on, 222, meadow, 7, slate, 3);
+    firWood(on, -30, width + 30, 240, 22, navy, navy);
+    on.rect(0, 238, width, 14, pine);
+    firWood(on, -30, width + 30, meadow, 34, pine, pine);
+    for (int x : {8, 62, 196, 222}) fir(pen.at(x, meadow + 3), 66 - x / 12, pine, moss);
+    ground(on, meadow);
+    railFence(pen.at(-4, 260), 250);
+    cabin(pen.at(258, 266));
+    woodpile(pen.at(270, 271), 8, 4);
+    birch(pen.at(40, 266), 4, 20);
+    birch(pen.at(18, 280), 8, 10);
+    foliage(on, {4, 276}, 24, 10, tones::red, 5, 3);
+    boulder(pen.at(52, 274), 8, tones::steel);
+    sleepingDog(pen.at(226, 268, 0.8));
+    for (int x = -4; x < width; x += 5) tuft(pen.at(x, 324, 1.7 + wander(x, 1)), pine);
+    return on;
+}
+
+// ---- The things ----
+
+static void barkFurrows(const Pen& pen, double half, double top, double bottom, Colour c) {
+    Dice dice{std::uint32_t(half)};
+    for (double x = 2 - half; x < half - 1; x += 3)
+        for (double y = top + dice.below(4); y < bottom - 3; y += dice.range(7, 11))
+            pen.rect(x + dice.below(2), y, 1, std::min<double>(dice.range(3, 7), bottom - y), c);
+}
+
+static void block(const Pen& pen) {
+    pen.tube(-17, 0, 34, 24, roughBark);
+    for (double x : {-22.0, -7.0, 9.0, 21.0})
+        pen.limb({x * 0.62, 15, 3.5}, {x, 25, 2}, relit(roughBark, x > 0 ? -1 : 0));
+    barkFurrows(pen, 17, 5, 23, bark);
+    pen.oval(0, 1, 17.5, 4.6, cocoa);
+    pen.oval(0, 0.5, 16, 3.8, canvas);
+    pen.ring(0, 0.5, 11, 2.6, sand);
+    pen.line({{-4, 0}, {5, 0}}, leather);
+    pen.line({{6, 2}, {10, 4}, {10, 9}}, bark);
+}
+
+// From the end of its haft, with the edge to the right.
+static void fellingAxe(const Pen& pen) {
+    pen.limb({0, -1, 2.2}, {1, -14, 1.6}, stuff::linen);
+    pen.limb({1, -14, 1.6}, {0, -43, 1.9}, stuff::linen);
+    pen.limb({0, -1, 2.4}, {0.6, -9, 2}, tones::iron);
+    const Pen head = pen.at(0, -38);
+    head.shape({{-5, -4}, {3, -4}, {12, -7}, {13.5, 0}, {12, 8}, {4, 3}, {-5, 3}}, scarlet);
+    head.shape({{-5, 1}, {4, 1}, {9, 4}, {9, 6}, {4, 3}, {-5, 3}}, red);
+    head.line({{-4, -3}, {3, -3}}, coral);
+    head.shape({{7, -5.4}, {12, -7}, {13.5, 0}, {12, 8}, {7.5, 5}, {8.5, 0}}, fog);
+    head.shape({{10.5, -6.5}, {12, -7}, {13.5, 0}, {12, 8}, {10.5, 7}, {11.5, 0}}, white);
+}
+
+// Oak, birch and larch.
+static void upendedLog(const Pen& pen, int kind) {
+    constexpr Tones barks[] = {tones::wood, stuff::paper, {bark, rust, amber, orange, gold}};
+    const Tones& t = barks[kind];
+    pen.oval(0, 11, 9, 2, t[1]);
+    pen.tube(-9, -10, 18, 21, t);
+    if (kind == 1)
+        for (int y = -5; y < 11; y += 3) pen.rect(-4 + 5 * wander(y, 6), y, 4 + y % 2 * 2, 1, slate);
+    else
+        barkFurrows(pen, 9, -6, 11, t[1]);
+    pen.oval(2, 3, 2, 2.6, t[0]);
+    pen.oval(0, -10, 9, 3, sand);
+    pen.oval(0, -10.4, 8, 2.4, cream);
+    pen.oval(0, -10.4, 3, 1, canvas);
+}
+
+static void debris(const Pen& pen, int piece) {
+    constexpr int splinters = 4;
+    if (piece < splinters) {
+        const Pen chip = pen.at(0, 0, 0.7 + piece * 0.2).turned(piece * 0.9);
+        chip.shape({{-6, 0}, {0, -2.5}, {6, -1}, {1, 2.5}}, sand);
+        return chip.shape({{-6, 0}, {0, -2.5}, {6, -1}}, cream);
+    }
+    const Pen half = piece == splinters ? pen : pen.flipped();
+    half.rect(-5, -10, 4, 20, walnut);
+    half.shape({{-2, -11}, {4, -10}, {3, -2}, {5, 3}, {4, 10}, {-2, 11}}, cream);
+    half.line({{0, -8}, {1, 0}, {0, 8}}, canvas);
+    half.line({{-4, -7}, {-4, 2}}, leather);
+}
+
+static void wheelbarrow(const Pen& pen, int logs) {
+    constexpr Point load[] = {{-8, -25}, {3, -25}, {14, -25}, {-2, -32}, {9, -32}};
+    for (int i = 0; i < logs; ++i) logEnd(pen.at(load[i].x, load[i].y), 6, stuff::linen);
+    pen.line({{-10, -14}, {-13, -2}, {-9, -2}, {0, -11}}, steel, 2);
+    pen.limb({-29, -20, 1.5}, {20, -8, 1.5}, tones::wood);
+    pen.limb({-29, -20, 2}, {-24, -19, 2}, tones::red);
+    pen.oval(20, -8, 7.4, 7.4, night);
+    pen.ball(20, -8, 4.6, 4.6, tones::chalk);
+    pen.rect(19, -9, 2, 2, slate);
+    pen.shape({{-17, -23}, {26, -23}, {13, -11}, {-12, -13}}, blue);
+    pen.shape({{-17, -23}, {26, -23}, {19, -17}, {-15, -17}}, azure);
+    pen.slab(-19, -24, 47, 3, relit(tones::blue, 1));
+    pen.rect(-8, -18, 4, 2, rust);
+}
+
+void drawWoodYard(const Shelf& shelf) {
+    constexpr double lean = 0.35;  // so that the haft rises from the block when the axe is stuck
+    shelf.put("woodYard", woodYard());
+    shelf.put("sWoodBlock", outlined(48, 32, {24, 4}, soot, block));
+    shelf.put("sAxe", outlined(48, 80, {8, 50}, soot,
+                               [](const Pen& pen) { fellingAxe(pen.turned(lean)); }));
+    shelf.put("sLog", 20, 28, 3, [](Image& on, int kind) {
+        on = outlined(20, 28, {10, 14}, soot, [&](const Pen& pen) { upendedLog(pen, kind); });
+    });
+    shelf.put("sWoodDebris", 24, 24, 6, [](Image& on, int piece) {
+        on = outlined(24, 24, {12, 12}, umber, [&](const Pen& pen) { debris(pen, piece); });
+    });
+    shelf.put("sWheelbarrow", 64, 40, 6, [](Image& on, int logs) {
+        on = outlined(64, 40, {32, 40}, night, [&](const Pen& pen) { wheelbarrow(pen, logs); });
+    });
+}
+
+}  // namespace career

@@ -1,0 +1,10 @@
+#pragma once
+// The backdrop of a drill or a job. The camera comes down from its top and then sees x 8 to 328
+// and y 140 to 320. The score hides the middle of the upper rows and thumbs the lower corners, so
+// what tells the place stands at the sides, between y 150 and 240.
+
+namespace career::backdrop {
+
+constexpr int width = 336, height = 328, middle = width / 2;
+
+}  // namespace career::backdrop

@@ -1,0 +1,182 @@
+// Where the legs are trained: the rope on the roof at sunset, the treadmill at a window on a wet
+// night.
+
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/ironwork.h"
+#include "../kit/lighting.h"
+#include "../kit/outdoors.h"
+#include "backdrop.h"
+
+namespace career {
+using namespace pal;
+using namespace backdrop;
+
+// ---- The roof ----
+
+static void waterTower(const Pen& pen) {
+    for (int x : {-17, 15}) pen.rect(x, -62, 3, 62, night);
+    for (int y : {-60, -32})
+        pen.line({{-16, y}, {16, y + 28}, {-16, y + 28}, {16, y}}, night);
+    pen.tube(-20, -100, 40, 38, {night, plum, umber, cocoa, clay});
+    for (int x = -15; x < 18; x += 5) pen.relight(box(x, -100, 1, 38), -1);
+    for (int y : {-92, -78, -68}) pen.rect(-21, y, 42, 1, night);
+    pen.shape({{-23, -100}, {0, -114}, {23, -100}}, plum);
+    pen.line({{-23, -100}, {0, -114}}, coral);
+    pen.rect(-20, -99, 1, 37, coral);
+    pen.rect(-24, -62, 48, 3, night);
+}
+
+static void pigeon(const Pen& pen) {
+    pen.shape({{-9, -2}, {-2, -7}, {0, -2}}, slate);
+    pen.ball(0, -4, 4.5, 3.2, tones::steel);
+    pen.ball(3, -8, 2.2, 2.2, tones::steel);
+    pen.rect(2, -6, 2, 1, green);
+    pen.rect(5, -8, 1, 1, orange);
+    pen.rect(0, -1, 1, 1, coral);
+}
+
+static void stringOfLights(const Pen& pen, Point from, Point to) {
+    const Points wire = rounded({from, {(from.x + to.x) / 2, (from.y + to.y) / 2 + 20}, to}, false);
+    pen.line(wire, night);
+    for (std::size_t i = 0; i < wire.size(); ++i)
+        if (i % 5 == 2) pen.oval(wire[i].x, wire[i].y + 2.5, 1.6, 2, lemon);
+}
+
+// Its plain wall is what the arrows fall before.
+static void stairHead(const Pen& pen) {
+    Image& on = pen.on;
+    bricks(on, 112, 150, 112, 138, {dusk, slate, mauve, mauve, cocoa}, 5);
+    for (int y = 150; y < 288; ++y) {  // plaster, crumbled at the corners
+        const int left = 118 + int(5 * wander(y / 4 / 2.0, 1)), right = 218 + int(5 * wander(y / 4 / 2.0, 2));
+        on.rect(left, y, right - left, 1, steel);
+    }
+    for (int x : {144, 168, 192}) on.rect(x - 10, 156, 21, 132, mist);
+    pen.relight(box(112, 150, 112, 6), -1);
+    on.rect(112, 150, 1, 138, pal::salmon);
+    pen.slab(108, 145, 120, 5, {night, plum, mauve, pal::salmon, cream});
+    pen.line({{200, 145}, {200, 84}}, night);
+    for (int y : {90, 97, 104}) pen.line({{190, y + 2}, {210, y - 2}}, night);
+}
+
+static Image roof() {
+    constexpr int parapet = 258, floorY = 280;
+    Image on(width, height);
+    const Pen pen{on};
+    skyBands(on, 0, parapet,
+             {night, night, dusk, dusk, plum, violet, violet, magenta, pink, coral, pal::salmon, gold,
+              gold});
+    stars(on, 90, 50);
+    pen.oval(62, 208, 19, 19, lemon);
+    pen.oval(62, 208, 16, 16, cream);
+    cloud(pen.at(44, 166), 70, magenta, pal::salmon);
+    cloud(pen.at(92, 194), 44, pink, lemon);
+    cloud(pen.at(262, 150), 70, violet, coral);
+    for (const Point& at : Points{{78, 176}, {88, 171}, {70, 183}})
+        flyingBird(pen.at(at.x, at.y), plum);
+    skyline(on, {parapet, 28, 62, magenta, pink, {}, 0, 8});
+    skyline(on, {parapet, 14, 44, violet, magenta, {pal::salmon}, 0.14, 3});
+    skyline(on, {parapet, 2, 24, plum, violet, {gold, orange}, 0.3, 5});
+    bricks(on, 0, parapet, width, floorY - parapet, {night, night, plum, oxblood, maroon}, 1);
+    pen.slab(-1, parapet - 3, width + 2, 4, {night, plum, mauve, pal::salmon, cream});
+    floorBoards(on, floorY, {night, dusk, slate, mauve, mauve});
+    pen.relight({{112, 288}, {224, 288}, {290, height}, {140, height}}, -1);
+    waterTower(pen.at(288, floorY + 4));
+    pen.rect(14, 178, 2, 104, night);
+    stringOfLights(pen, {15, 180}, {112, 158});
+    stringOfLights(pen, {224, 160}, {268, 186});
+    stairHead(pen);
+    pen.shape({{126, 290}, {210, 290}, {218, 302}, {118, 302}}, maroon);  // the mat
+    pen.line({{126, 290}, {209, 290}}, red);
+    pigeon(pen.at(92, parapet - 3));
+    pigeon(pen.at(240, parapet - 3).flipped());
+    pigeon(pen.at(288, 171).flipped());
+    kitBag(pen.at(76, 300), tones::blue);
+    bottle(pen.at(102, 298), tones::leaves);
+    pottedPalm(pen.at(26, 296, 0.8), stuff::wine);
+    return on;
+}
+
+// ---- The wet window ----
+
+static void neon(const Pen& pen, const Points& tube, const Tones& gas) {
+    pen.line(tube, gas[1], 4);
+    pen.line(tube, gas[3], 2);
+}
+
+static void wetCity(const Pen& pen) {
+    constexpr Tones pinkGas = {plum, violet, magenta, pink, white};
+    Image& on = pen.on;
+    skyBands(on, 60, 226, {ink, night, night, abyss, abyss, navy, navy});
+    skyline(on, {226, 30, 76, abyss, navy, {navy, blue}, 0.4, 12});
+    skyline(on, {226, 8, 34, night, dusk, {blue, steel}, 0.2, 7});
+    for (int x : {10, 262}) {
+        pen.rect(x, 130, 66, 96, night);
+        for (int y = 136; y < 220; y += 11)
+            for (int i = 5; i < 60; i += 10)
+                pen.rect(x + i, y, 5, 6, wander(i + x, y) > 0.5 ? amber : dusk);
+    }
+    const Pen diner = pen.at(48, 180);
+    diner.rect(-22, -26, 44, 46, ink);
+    neon(diner, {{-13, -4}, {9, -4}, {7, 8}, {3, 11}, {-7, 11}, {-11, 8}, {-13, -4}}, pinkGas);
+    neon(diner, arc(10, 2, 6, 4, -90, 110), pinkGas);
+    neon(diner, {{-16, 15}, {12, 15}}, relit(tones::blue, 1));
+    for (int x : {-7, 2})
+        neon(diner, rounded({{x, -9}, {x - 3, -13}, {x + 3, -17}, {x, -21}}, false), relit(tones::blue, 1));
+    const Pen club = pen.at(290, 176);
+    club.oval(0, 0, 21, 21, ink);
+    neon(club, arc(0, 0, 18, 18), relit(tones::blue, 1));
+    club.star(0, 0, 14, rust);
+    club.star(0, 0, 11, gold);
+    club.star(0, 0, 5, ink);
+    Dice dice(4);
+    for (int drop = 0; drop < 260; ++drop) {
+        const int x = dice.below(width), y = dice.range(60, 226);
+        for (int i = dice.range(3, 7); i > 0; --i)
+            on.set(x - i / 3, y + i, relit(on.at(x - i / 3, y + i), 1));
+    }
+}
+
+static void weightRack(const Pen& pen) {
+    pen.shadow(0, 0, 36, 3);
+    for (int x : {-28, 26}) pen.slab(x, -28, 3, 28, tones::steel);
+    for (int y : {-24, -9}) {
+        pen.slab(-29, y, 59, 2, tones::steel);
+        for (int x : {-17, 0, 17})
+            dumbbell(pen.at(x, y - 4, 0.75), y < -10 ? tones::red : tones::blue);
+    }
+}
+
+static Image rainyWindow() {
+    constexpr int floorY = 232;
+    Image on(width, height, night);
+    const Pen pen{on};
+    within(pen, box(0, 60, width, 162), wetCity);
+    for (int x : {6, 86, 246, 326}) pen.slab(x, 56, 4, 168, tones::iron);
+    for (int y : {56, 146}) pen.slab(0, y, width, 3, tones::iron);
+    pen.slab(-1, 220, width + 2, 4, tones::steel);
+    pipe(pen, {{-8, 36}, {344, 36}}, 8, tones::iron);
+    floorBoards(on, floorY, tones::iron);
+    reflect(on, floorY, 60, 0.3);
+    Lighting light(on, 0);
+    light.pool({middle, 246}, 150, 34, 1.9);
+    light.darkCorners(0.4);
+    light.apply(false);
+    pen.shadow(middle, 241, 82, 4);
+    weightRack(pen.at(286, 250));
+    pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
+    stool(pen.at(66, 250), tones::red);
+    towel(pen.at(63, 228), 12, azure);
+    bottle(pen.at(73, 229), tones::blue);
+    kitBag(pen.at(112, 290, 1.2), stuff::wine);
+    for (int x : {214, 228}) boot(pen.at(x, 286 + x % 5, 1.2), tones::blue);
+    return on;
+}
+
+void drawFootworkRooms(const Shelf& shelf) {
+    shelf.put("roof", roof());
+    shelf.put("rainyWindow", rainyWindow());
+}
+
+}  // namespace career

@@ -1,0 +1,178 @@
+// Where the two speed bags hang: a sunny corner with a record player for the one that is hit to a
+// rhythm, and the boiler room for the one that is hit as fast as can be.
+
+#include "../../props.h"
+#include "../families.h"
+#include "../kit/furniture.h"
+#include "../kit/ironwork.h"
+#include "../kit/lighting.h"
+#include "backdrop.h"
+
+namespace career {
+using namespace pal;
+using namespace backdrop;
+
+constexpr int floorY = 294;
+constexpr Point hook = {middle, 197};
+
+// The round board that the bag drums on, seen a little from below. From the hook.
+static void drumBoard(const Pen& pen, const Tones& t) {
+    for (const Pen& side : {pen, pen.flipped()}) {
+        side.line({{30, -10}, {22, -44}}, night, 4);
+        side.line({{29, -10}, {21, -44}}, steel);
+    }
+    pen.slab(-30, -48, 60, 5, tones::steel);
+    pen.oval(0, -9, 42, 5, t[3]);
+    pen.tube(-42, -9, 84, 6, relit(t, 1));
+    pen.oval(0, -3, 42, 5, t[1]);
+    pen.ring(0, -3, 30, 3.4, t[0]);
+    pen.oval(0, -2, 6, 2, mist);
+}
+
+// ---- The sunny corner ----
+
+static void sashWindow(const Pen& pen) {
+    pen.shape(arch(-4, -4, 64, 110), umber);
+    pen.shape(arch(-2, -2, 60, 108), canvas);
+    within(pen, arch(0, 0, 56, 104), [](const Pen& out) {
+        skyBands(out.on, 120, 232, {azure, pal::sky, pal::sky, ice, cream});
+        cloud(out.at(20, 42), 36, white, ice);
+        skyline(out.on, {232, 16, 44, fog, chalk, {}, 0, 9});
+        foliage(out.on, out.placed(Point{46, 96}), 20, 14, tones::leaves, 3, 3);
+        glazingBars(out, 56, 104, {19, 26}, leather);
+        out.rect(0, 51, 56, 3, canvas);
+    });
+    pen.slab(-7, 104, 70, 5, tones::wood);
+    sittingCat(pen.at(16, 104, 1.2), soot);
+}
+
+static void recordPlayer(const Pen& pen) {
+    pen.slab(-14, -11, 28, 11, tones::leather);
+    pen.rect(-10, -8, 20, 5, umber);
+    pen.oval(-1, -12, 12, 2, ink);
+    pen.rect(-3, -13, 5, 1, scarlet);
+    pen.curve({{4, -14}, {13, -15}, {13, -27}, {6, -31}}, amber, 3);
+    pen.shape({{10, -28}, {-2, -46}, {-12, -24}, {0, -27}}, orange);
+    const Pen bell = pen.at(-8, -35).turned(0.4);
+    bell.oval(0, 0, 7, 13, lemon);
+    bell.oval(0.4, 0, 5.6, 11.4, orange);
+    bell.oval(2, 0, 3, 6, rust);
+}
+
+static void metronome(const Pen& pen) {
+    pen.shape({{-6, 0}, {-2, -18}, {2, -18}, {6, 0}}, leather);
+    pen.shape({{-3, -4}, {-1, -16}, {1, -16}, {3, -4}}, cream);
+    pen.line({{0, -4}, {5, -17}}, soot);
+    pen.rect(2.5, -14, 3, 2, orange);
+}
+
+static Image sunnyCorner() {
+    Image on(width, height);
+    const Pen pen{on};
+    bricks(on, 0, 0, width, floorY, {soot, umber, walnut, cocoa, leather}, 11);
+    panelling(on, 250, floorY, stuff::baize);
+    floorBoards(on, floorY, tones::wood);
+    skirting(on, floorY, stuff::darkWood);
+    truss(on, 0, width, 60, 14, slate, night);
+    withShadow(on, [](const Pen& wall) {
+        wall.slab(106, 140, 124, 110, stuff::baize);
+        wall.rect(110, 144, 116, 102, pine);
+        rivets(wall, {107, 186}, {107, 246}, 4, tones::leaves);
+        rivets(wall, {227, 186}, {227, 246}, 4, tones::leaves);
+        fightBill(wall.at(292, 146), stuff::wine, true);
+        shelfBoard(wall, 240, 224, 84);
+        recordPlayer(wall.at(268, 224));
+        metronome(wall.at(296, 224));
+        books(wall.at(306, 224), 4, 2);
+        hungGloves(wall.at(92, 186), tones::blue);
+        towel(wall.at(312, 250), 24, scarlet);
+    });
+    bench(pen.at(56, 308, 1.4), 56);
+    bottle(pen.at(70, 284, 1.3), tones::blue);
+    kitBag(pen.at(272, 310, 1.3), tones::red);
+
+    Lighting sun(on, -1);
+    sun.pool({50, 190}, 100, 120, 1.6);
+    sun.pool({276, 196}, 80, 80, 1.5);
+    sun.pool({middle, 220}, 100, 90, 1.1);
+    sun.patch({{114, 298}, {182, 298}, {200, 318}, {126, 318}}, 1.7);
+    sun.darkCorners(0.3);
+    sun.apply();
+    sashWindow(pen.at(18, 126));
+    motes(on, {96, 236}, 14, 40, sand);
+    withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::wood); });
+    return on;
+}
+
+// ---- The boiler room ----
+
+static void boiler(const Pen& pen) {
+    pen.tube(-9, -310, 18, 200, tones::steel);
+    pen.ball(0, -112, 40, 20, tones::steel);
+    pen.tube(-40, -112, 80, 112, tones::steel);
+    for (double y : {-114.0, -44.0, -8.0}) {
+        pen.tube(-41, y, 82, 5, stuff::copper);
+        rivets(pen, {-37, y + 2}, {36, y + 2}, 10, stuff::copper);
+    }
+}
+
+static void fireDoor(const Pen& pen) {
+    pen.shape(arch(-21, -3, 42, 40), soot);
+    within(pen, arch(-18, 0, 36, 34), [](const Pen& fire) {
+        fire.rect(-18, 0, 36, 34, red);
+        constexpr Colour heat[] = {coral, orange, gold, lemon};
+        for (int layer = 0; layer < 4; ++layer)
+            for (int x = -16; x < 20; x += 8)
+                fire.at(x + layer % 2 * 2, 36).shape(
+                    {{-8, 0}, {-2, layer * 4 - 20}, {1, layer * 7 - 36 + std::abs(x) / 2}, {7, 0}},
+                    heat[layer]);
+        for (int x = -12; x < 16; x += 8) fire.rect(x - 1, 0, 2, 34, soot);
+    });
+    pen.slab(-23, 35, 46, 3, stuff::copper);
+}
+
+static Image boilerRoom() {
+    Image on(width, height);
+    const Pen pen{on};
+    bricks(on, 0, 0, width, floorY, {ink, night, oxblood, maroon, red}, 4);
+    floorTiles(on, floorY, dusk, slate);
+    withShadow(on, [](const Pen& wall) {
+        wall.slab(106, 140, 124, 108, tones::iron);
+        for (int x : {109, 225}) rivets(wall, {x, 146}, {x, 242}, 9, tones::steel);
+        pipe(wall, {{-10, 90}, {346, 90}}, 7, tones::steel);
+        pipe(wall, {{26, 0}, {26, 300}}, 6, tones::steel);
+        pipe(wall, {{50, 0}, {50, 222}, {84, 222}, {84, 282}, {260, 282}}, 3.5, stuff::copper);
+        pipe(wall, {{0, 176}, {76, 176}, {76, 0}}, 2.5, tones::steel);
+        handWheel(wall.at(26, 204), 11);
+        handWheel(wall.at(68, 222), 6);
+        dial(wall.at(76, 166), 12, 0.9);
+        dial(wall.at(50, 196), 7, 0.75);
+        boiler(wall.at(286, 302));
+        dial(wall.at(262, 170), 9, 0.95);
+    });
+    Dice dice(2);
+    for (int lump = 0; lump < 90; ++lump) {  // the coal
+        const int x = dice.range(-30, 30);
+        pen.ball(52 + x, 312 - dice.below(32 - std::abs(x)) * 0.8, 3.5, 3, tones::iron);
+    }
+    bucket(pen.at(228, 310, 1.3));
+
+    Lighting glow(on, -0.9);
+    glow.pool({284, 214}, 100, 100, 1.5);
+    glow.pool({56, 190}, 80, 90, 1.3);
+    glow.pool({middle, 220}, 100, 80, 0.9);
+    glow.pool({250, 312}, 110, 18, 2.2);
+    glow.apply();
+    fireDoor(pen.at(284, 204));
+    for (int puff = 0; puff < 4; ++puff)
+        haze(on, arc(88 + puff * 3, 212 - puff * 8, 3 + puff * 2, 4 + puff), chalk, 0.6 - puff * 0.13);
+    withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::steel); });
+    return on;
+}
+
+void drawSpeedBagRooms(const Shelf& shelf) {
+    shelf.put("sunnyCorner", sunnyCorner());
+    shelf.put("boilerRoom", boilerRoom());
+}
+
+}  // namespace career
