@@ -152,9 +152,9 @@ static void lilyPad(const Pen& pen, bool flowers) {
 }
 
 static Image nearBank() {
-    Image on(1140, height);
+    Image on(1000, height);
     const Pen pen{on};
-    for (int x : {10, 440, 790, 1110}) {
+    for (int x : {74, 380, 690, 926}) {
         for (int pad = 0; pad < 6; ++pad)
             lilyPad(pen.at(x - 66 + pad * 27, 344 + 8 * wander(pad, x)), pad % 4 == 0);
         reeds(pen.at(x, height), 24);
@@ -185,7 +185,7 @@ void drawLake(const Shelf& shelf) {
     shelf.put("lakeWaterLines", 820, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {288, 312, 90, 20, ice}, frame);
     });
-    shelf.put("lakeWaterLinesClose", 1140, height, rippleFrames, [](Image& on, int frame) {
+    shelf.put("lakeWaterLinesClose", 1000, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {316, 356, 70, 30, ice}, frame);
         ripple(on, {332, 350, 70, 36, azure}, frame);
     });
