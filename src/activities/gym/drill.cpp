@@ -91,25 +91,9 @@ void pDrill::endTraining() {
 
 // ---- The result ----
 
-// One frame of a skill's bar, which fills and rolls over once for each new level. True: it shows
-// what the player has.
-static bool countUp(SkillIndex skill) {
-    double &levelShown = progress.pointShow[skill], &shown = progress.xpSkillShow[skill];
-    const bool levelsToCome = people.fighterPlayer->skill[skill] > levelShown;
-    const double target = levelsToCome ? levelShown * 100 : progress.xpSkill[skill];
-    if (num::lt(shown, target)) {
-        XPShowCountUp(skill, target);
-        return false;
-    }
-    if (!levelsToCome) return true;
-    ++levelShown;
-    shown = 0;
-    return false;
-}
-
 void pDrill::showResult() {
     bool allShown = true;
-    for (const SkillIndex skill : spec.skills) allShown &= countUp(skill);
+    for (const SkillIndex skill : spec.skills) allShown &= countUpSkillBar(skill);
     finished |= allShown;
     if (!finished) {
         if (!sound::isPlaying(click)) drillLoop(click);

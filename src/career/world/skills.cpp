@@ -53,6 +53,20 @@ void XPShowCountUp(int skill, double target) {
     progress.xpSkillShow[skill] = std::min(progress.xpSkillShow[skill] + 10, target);
 }
 
+bool countUpSkillBar(int skill) {
+    double &levelShown = progress.pointShow[skill], &shown = progress.xpSkillShow[skill];
+    const bool levelsToCome = people.fighterPlayer->skill[skill] > levelShown;
+    const double target = levelsToCome ? levelShown * 100 : progress.xpSkill[skill];
+    if (num::lt(shown, target)) {
+        XPShowCountUp(skill, target);
+        return false;
+    }
+    if (!levelsToCome) return true;
+    ++levelShown;
+    shown = 0;
+    return false;
+}
+
 // ---- Fading ----
 
 // Skills that have something to lose, so many at most, in no order.

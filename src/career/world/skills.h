@@ -7,6 +7,9 @@ int SkillBarPips(int skill);                  // the cap as far as the player kn
 
 void SkillXPApply(int skill);                  // experience becomes levels
 void XPShowCountUp(int skill, double target);  // one frame of a result screen's count
+// One frame of a skill's bar, which fills and rolls over once for each new level. True: it shows
+// what the player has.
+bool countUpSkillBar(int skill);
 
 // Age takes from some skills and from the body; an idle day or the hospital one point at most.
 void DegradeRandomSkillpoints(int count = 2, bool mail = true, bool aging = true);
