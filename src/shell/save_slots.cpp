@@ -15,6 +15,7 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/career/state.h"
+#include "data/career/story.h"
 #include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
@@ -165,6 +166,7 @@ static void repair(const Newer& inFile) {
     LadderBeltsRepair(people.bkFighter, 3, 3);
     rejoinOpponent();
     AvoidedEnsure();
+    story.repair();
     TutorialRepairInterrupted();
 }
 

@@ -197,3 +197,23 @@ TEST_F(SaveSlots, WhatIsNoFighterIsLeftOutAndWhoHasNoVitalsGetsThem) {
         }
     }
 }
+
+TEST_F(SaveSlots, FileCannotInventScenes) {
+    const std::pair<int, StoryScene> cases[] = {{14, StoryScene::oCutsceneDadDied},
+                                                {0, StoryScene::oCutsceneLetsGoIntro},
+                                                {15, StoryScene::none},
+                                                {-1, StoryScene::none}};
+    for (const auto& [stored, read] : cases) {
+        put("slot_0.json", R"({"cutsceneletsgo": {"cutscenes": [8], "result": 7, "completed": true},
+                               "cutsceneDadIntro": {"cutscenes": [], "result": -9},
+                               "cutsceneIndex": )" +
+                               std::to_string(stored) + "}");
+        ASSERT_TRUE(loadGame(0));
+        EXPECT_EQ(story.cutsceneIndex, read) << stored;
+    }
+    EXPECT_EQ(story.cutsceneletsgo.cutscenes, Story().cutsceneletsgo.cutscenes);
+    EXPECT_EQ(story.cutsceneDadIntro.cutscenes, Story().cutsceneDadIntro.cutscenes);
+    EXPECT_TRUE(story.cutsceneletsgo.completed);
+    EXPECT_EQ(story.cutsceneletsgo.result, 1);
+    EXPECT_EQ(story.cutsceneDadIntro.result, -1);
+}

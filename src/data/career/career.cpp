@@ -1,6 +1,8 @@
 // The career's records: each one's instance and its members. Numbers that choose from a table are
 // held to it when a career is loaded.
 
+#include <algorithm>
+
 #include "data/career/body.h"
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
@@ -324,9 +326,25 @@ void Training::fields(Fields& f) {
 
 void CutsceneFlags::fields(Fields& f) {
     f("activated", activated);
-    f("cutscenes", cutscenes).in(StoryScene::none, lastScene);
+    f("cutscenes", cutscenes);
     f("result", result);
     f("completed", completed);
+}
+
+void Story::repair() {
+    const Story own;
+    for (const auto arc :
+         {&Story::cutsceneletsgo, &Story::cutsceneVadazeResult, &Story::cutsceneMobMoney,
+          &Story::cutsceneMobTimeToKill, &Story::cutsceneMobWipedOut, &Story::cutsceneMobHospital,
+          &Story::cutsceneDeathInRing, &Story::cutsceneParachuteGuyNews, &Story::cutsceneDadFirst,
+          &Story::cutsceneDadIntro, &Story::cutsceneDadResult}) {
+        CutsceneFlags& loaded = this->*arc;
+        const int choice = std::clamp(loaded.result.value_or(-1), -1, 1);
+        loaded.cutscenes = (own.*arc).cutscenes;
+        loaded.result = (own.*arc).result ? std::optional(choice) : std::nullopt;
+    }
+    if (cutsceneIndex < StoryScene::oCutsceneLetsGoIntro || cutsceneIndex > lastScene)
+        cutsceneIndex = StoryScene::none;
 }
 
 void Tutorial::fields(Fields& f) {
@@ -368,7 +386,7 @@ void Story::fields(Fields& f) {
     f("cutsceneDadFirst", cutsceneDadFirst);
     f("cutsceneDadIntro", cutsceneDadIntro);
     f("cutsceneDadResult", cutsceneDadResult);
-    f("cutsceneIndex", cutsceneIndex).in(StoryScene::none, lastScene);
+    f("cutsceneIndex", cutsceneIndex);
     f("eventIndex", eventIndex);
     f("tutorial", tutorial);
 }

@@ -53,6 +53,8 @@ struct Story {
     Tutorial tutorial;
 
     Story();
+    // After loading: a file says how far each arc has come, but not what scenes there are.
+    void repair();
     void fields(Fields& f);
 };
 
