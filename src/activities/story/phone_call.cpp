@@ -1,0 +1,116 @@
+#include "activities/story/phone_call.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
+#include "engine/fields.h"
+#include "engine/screen.h"
+
+const Speaker pPhoneCall::caller{.sound = aPhoneTalk2};
+
+void pPhoneCall::onCreate() {
+    CUTSCENE::onCreate();
+    scene = ringing;
+    loopEffect(aPhoneRing);
+}
+
+void pPhoneCall::listen() {
+    if (somebodyTalks()) return;
+    if (!dialTone) {
+        dialTone = true;
+        say({{"D_Phone_Click"}});
+        if (!sound::isPlaying(aPhoneDialTone)) loopEffect(aPhoneDialTone);
+        callerHangsUp();
+    } else if (keySelect) {
+        sound::stop(aPhoneDialTone);
+        playEffect(aPhoneSlam);
+        scene = hungUp;
+    }
+}
+
+void pPhoneCall::onUpdate() {
+    get_input(*this);
+    switch (scene) {
+        case ringing:
+            if (startTimer > 0) --startTimer;
+            if (startTimer > 0 || !keySelect) break;
+            sound::stop(aPhoneRing);
+            playEffect(aPhonePickup);
+            scene = answered;
+            break;
+        case answered:
+            talk();
+            scene = listening;
+            break;
+        case listening: listen(); break;
+        case hungUp:
+            say({{"D_Phone_Silence"}});
+            scene = quiet;
+            break;
+        case quiet:
+            if (!somebodyTalks()) scene = afterwards;
+            break;
+        case afterwards:
+            if (!granted())
+                finish();
+            else if (countUp(*this))
+                scene = over;
+            break;
+        default: finish();
+    }
+}
+
+void pPhoneCall::onCleanUp() {
+    CUTSCENE::onCleanUp();
+    sound::stop(aPhoneRing);
+    sound::stop(aPhoneDialTone);
+}
+
+// ---- The picture ----
+
+constexpr double phoneScale = 2, xoff = 64;
+constexpr double phoneX = canvasWidth / 2 + xoff, phoneY = canvasHeight / 2 + xoff;
+
+enum class PhonePart { whole, base, handset };  // its frames
+
+static void drawPhone(PhonePart part, double angle = 0) {
+    draw::sprite(sDadPhone, int(part), phoneX, phoneY, {phoneScale, phoneScale, angle});
+}
+
+// It sags out of the picture, to where the player stands with the handset.
+static void drawCord() {
+    constexpr int curls = 32;
+    constexpr double step = 16;
+    const auto rise = [](int curl) { return 120 * std::pow(curl / (curls - 1.0), 2); };
+    for (int curl = 0; curl < curls; ++curl) {
+        const double angle = std::atan2(rise(curl + 1) - rise(curl), step) * 180 / std::numbers::pi;
+        draw::sprite(sDadCord, 0, phoneX + curl * step, phoneY - rise(curl),
+                     {phoneScale, phoneScale, angle});
+    }
+}
+
+void pPhoneCall::onDraw() {
+    drawBackdrop(sBackgroundRoom);
+    if (scene >= hungUp) return drawPhone(PhonePart::whole);
+    if (scene == ringing)
+        drawPhone(PhonePart::handset, 2 * std::sin(gameClock.microseconds() * 0.00005));
+    else
+        drawCord();
+    drawPhone(PhonePart::base);
+}
+
+void pPhoneCall::onDrawScreen() {
+    if (scene == ringing && startTimer == 0) drawSceneHint("UI_Phone_Answer");
+    if (scene == listening && dialTone && !somebodyTalks()) drawSceneHint("UI_Phone_HangUp");
+    if (scene == afterwards) drawReward();
+}
+
+void pPhoneCall::fields(Fields& f) {
+    CUTSCENE::fields(f);
+    f("startTimer", startTimer);
+    f("dialTone", dialTone);
+    f("endTimer", endTimer);
+}

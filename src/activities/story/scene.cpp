@@ -1,0 +1,162 @@
+#include "activities/story/scene.h"
+
+#include "career/hub/kit.h"
+#include "data/career/people.h"
+#include "data/career/story.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "engine/random.h"
+#include "engine/screen.h"
+#include "shell/film.h"
+#include "shell/flash.h"
+#include "shell/music.h"
+#include "shell/settings.h"
+#include "shell/sfx.h"
+#include "text/draw_text.h"
+
+void say(std::initializer_list<SpokenLine> lines, Speaker who) {
+    for (const SpokenLine& line : lines) {
+        who.frame = line.pose;
+        CreateDialog(LocF(line.key, people.fighterPlayer->nameID), who);
+    }
+}
+
+bool somebodyTalks() { return exists<pDialogBox>(); }
+
+void playSting(Sound sting) { sound::play(sting, {.gain = settings.currentVol}); }
+
+void playEffect(Sound effect, double gain) { sound::play(effect, {.gain = gain * effectsGain()}); }
+
+void loopEffect(Sound effect, double gain) {
+    sound::play(effect, {.loop = true, .gain = gain * effectsGain()});
+}
+
+void drawBackdrop(Sprite picture, double frame, int tint) {
+    draw::stretched(picture, frame, 0, 0, canvasWidth, canvasHeight, {.tint = tint});
+}
+
+void drawSceneHint(const char* key) {
+    constexpr double x = 392, y = 414;
+    const KeepPen kept;
+    LocSetFont(Font::caps);
+    const std::string hint = Loc(key);
+    const int half = int(markupSize(hint).width / 2) + 12;
+    drawBox(sBoxBlack, {x - half, y - 16, x + half, y + 16});
+    TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, hint);
+}
+
+// ---- Any scene ----
+
+void CUTSCENE::onCreate() {
+    if (!theme.sound) return;
+    sound::pause(musicTracks[music.currentTrack]);
+    sound::play(theme.sound, {.loop = theme.loop, .gain = theme.gain * settings.currentVol});
+}
+
+void CUTSCENE::endTheme() {
+    if (!theme.sound) return;
+    sound::stop(theme.sound);
+    sound::resume(musicTracks[music.currentTrack]);
+}
+
+void CUTSCENE::finish() {
+    if (finished) return;
+    finished = true;
+    endTheme();
+    story.cutsceneIndex = StoryScene::none;
+    conclude();
+}
+
+void CUTSCENE::onCleanUp() {
+    if (!finished) endTheme();
+}
+
+void CUTSCENE::fields(Fields& f) {
+    f("scene", scene);
+    f("finished", finished);
+}
+
+// ---- With a choice ----
+
+void pChoiceScene::ask(const Question& question) {
+    choice = {question.agree, question.refuse};
+    title = question.title;
+    terms = question.terms;
+    ConfirmMenuInit(*this, choice[0], choice[1]);
+}
+
+void pChoiceScene::onUpdate() {
+    get_input(*this);
+    switch (scene) {
+        case opening:
+            open();
+            scene = listening;
+            break;
+        case listening:
+            if (somebodyTalks()) break;
+            ConfirmMenuEnable(*this, true);
+            scene = choosing;
+            break;
+        case choosing:
+            ConfirmMenuNavigate(*this, *this);
+            if (!keySelect) break;
+            chosen(confirmIndex);
+            scene = confirmIndex == 0 ? agreeing : refusing;
+            ConfirmMenuEnable(*this, false);
+            break;
+        case agreeing:
+            agree();
+            scene = hearingReply;
+            break;
+        case refusing:
+            refuse();
+            scene = hearingReply;
+            break;
+        case hearingReply:
+            if (!somebodyTalks()) scene = afterwards;
+            break;
+        default: linger();
+    }
+}
+
+void pChoiceScene::onDrawScreen() {
+    const KeepPen kept;
+    LocSetFont(Font::caps);
+    ConfirmMenuDraw(*this, {.title = title, .description = terms});
+}
+
+void pChoiceScene::fields(Fields& f) {
+    CUTSCENE::fields(f);
+    ConfirmState::fields(f);
+    f("choice", choice);
+}
+
+// ---- The news ----
+
+const Speaker pNewsScene::newsreader{.displayChar = true, .sprite = sNewsreader, .moveChar = false};
+
+void pNewsScene::onUpdate() {
+    flash.bloom = 0.35 + fancy.real(-0.02, 0.02);
+    film = {.noise = 0.09, .scanlines = 0.28, .vhs = 0.3};
+    switch (scene) {
+        case opening:
+            report();
+            scene = listening;
+            break;
+        case listening:
+            if (!somebodyTalks()) scene = over;
+            break;
+        default: finish();
+    }
+}
+
+void pNewsScene::onDraw() {
+    drawBackdrop(sNewsBG);
+    drawInsert();
+    draw::sprite(sNewsScroller, 0, 0, canvasHeight - sNewsScroller->height);
+}
+
+void pNewsScene::onCleanUp() {
+    CUTSCENE::onCleanUp();
+    film = {};
+}
