@@ -1,0 +1,57 @@
+#include "activities/story/funeral.h"
+#include "activities/story_gate.h"
+#include "data/career/people.h"
+#include "data/records.h"
+#include "engine/sound.h"
+#include "shell/film.h"
+#include "shell/kept_files.h"
+#include "shell/music.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
+
+class StoryScenes : public KeptFiles {};
+
+TEST_F(StoryScenes, GiveTheMusicBackHoweverTheyEnd) {
+    constexpr int pastTheLastStep = 99;
+    for (int number = 0; number <= int(StoryScene::oCutsceneDadDied); ++number) {
+        for (const bool cutOff : {true, false}) {
+            SCOPED_TRACE(testing::Message() << "scene " << number << ", cut off " << cutOff);
+            const auto id = StoryScene(number);
+            const Sound track = musicTracks[music.currentTrack];
+            const Voice hubMusic = sound::play(track);
+            startStoryScene(id);
+            EXPECT_EQ(sound::isPaused(hubMusic),
+                      id != StoryScene::oCutsceneDadDissappointed &&
+                          id != StoryScene::oCutsceneDadHospitalPhoneCall);
+
+            if (!cutOff) {
+                first<CUTSCENE>()->scene = pastTheLastStep;
+                for (int update = 0; update < 3 && storyScenePlays(); ++update) {
+                    first<CUTSCENE>()->onUpdate();
+                    endStorySceneIfFinished(id);
+                }
+                EXPECT_FALSE(storyScenePlays());
+            }
+            endStoryScenes();
+            EXPECT_FALSE(sound::isPaused(hubMusic));
+            EXPECT_EQ(sound::playing(), std::vector{track});
+            EXPECT_EQ(film.vhs, 0);
+            sound::stopAll();
+        }
+    }
+}
+
+TEST_F(StoryScenes, DeadBoxerIsInTheHallOfFameAfterARestart) {
+    session.loadIndex = 1;
+    people.myName = "Bo";
+    people.fighterPlayer->wins = 12;
+    ASSERT_TRUE(saveGame(1));
+    layCareerToRest();
+    EXPECT_FALSE(saveExists(1));
+
+    settings.hallOfFameFighters.clear();
+    loadSettings();
+    ASSERT_EQ(settings.hallOfFameFighters.size(), 1u);
+    EXPECT_EQ(settings.hallOfFameFighters[0].namesake, "Bo");
+    EXPECT_EQ(settings.hallOfFameFighters[0].wins, 12);
+}
