@@ -37,7 +37,7 @@ struct Stance {
 static const Stance stances[] = {
     {{-6, -9}, {-3, -23}, {3, -17}, {11, -19}, {{-14, -8}, {-30, -17}, {-46, -25}}},
     {{-2, -21}, {-1, -36}, {2, -27}, {10, -29}, {{8, -22}, {16, -52}, {26, -76}}},
-    {{-3, -20}, {-8, -35}, {1, -37}, {-1, -47}, {{4, -42}, {-18, -66}, {-40, -72}}},
+    {{-3, -20}, {-8, -35}, {-2, -28}, {6, -34}, {{7, -26}, {0, -68}, {-40, -72}}},
     {{-2, -21}, {1, -36}, {5, -28}, {13, -31}, {{7, -24}, {26, -52}, {40, -62}}},
 };
 
@@ -61,22 +61,30 @@ static void angler(const Pen& pen, const Stance& s) {
         pen.limb(joint(knee, 3), {knee.x + side, -4, 2.6}, cloth);
     }
     pen.curve(s.rod, canvas);
-    pen.line({s.rod[0], s.hand.y < -20 ? s.hand : s.rod[1]}, walnut, 2);
+    if (!seated) pen.ball(s.hand.x + 3, s.hand.y + 5, 2.4, 2.4, tones::chalk);  // the reel
     pen.limb(joint(s.hip, 5.4), {s.shoulder.x, s.shoulder.y + 2, 7}, oilskin);
     hoodedHead(pen.at(s.shoulder.x + 2, s.shoulder.y - 9));
-    if (seated) pen.line({s.hand, {-2, -6}}, sand, 2);
+    
     pen.limb(joint(s.shoulder, 3.4), joint(s.elbow, 2.8), relit(oilskin, -1));
     pen.limb(joint(s.elbow, 2.8), joint(s.hand, 2.2), relit(oilskin, -1));
     pen.ball(s.hand.x, s.hand.y, 3.8, 3.4, tones::red);
+}
+
+static void oar(const Pen& pen) {
+ pen.line({{9, -17}, {-10, 1}}, sand, 2);
+ pen.limb({-9, 0, 1.6}, {-15, 5, 2.6}, tones::wood);
 }
 
 void drawAngler(const Shelf& shelf) {
     Image afloat = outlined(96, 24, {48, 16}, oxblood, boat);
     for (int x = 6; x < 88; x += 11) afloat.rect(x, 18 + x % 2, 8, 1, white);
     shelf.put("sBoat", afloat);
-    shelf.put("sBoatBoxer", 128, 112, int(std::size(stances)), [](Image& on, int frame) {
+    shelf.put("sBoatBoxer", 128, 112, int(std::size(stances)), [&](Image& on, int frame) {
         on = outlined(128, 112, {64, 100}, umber,
                       [&](const Pen& pen) { angler(pen, stances[frame]); });
+// He is drawn over the boat for the sake of the oar, so what the hull hides is left out.
+on.change([&](int x, int y, Colour c) { return afloat.at(x - 16, y - 84).a ? Colour() : c; });
+if (frame == 0) on.draw(outlined(128, 112, {64, 100}, umber, oar), 0, 0);
     });
     shelf.put("sFishingBobber", 6, 8, 1, [](Image& on, int) {
         on.ellipse(3, 5, 3, 3, white);

@@ -18,6 +18,20 @@ constexpr Tones orangeade = {rust, amber, orange, gold, lemon};
 // Half the width of a bottle, so many rows above its base.
 static int bottleGirth(int up) { return up < 1 ? 6 : up < 17 ? 7 : std::max(3, 6 - (up - 17) / 2); }
 
+static Image emptyBottle() {
+Image on(14, 30);
+    for (int up = 0; up < 28; ++up) {
+        const int half = bottleGirth(up), y = on.height - 1 - up;
+        on.rect(7 - half, y, half * 2, 1, up == 0 ? Colour(pal::sky) : Colour(ice, 26));
+        on.set(7 - half, y, ice);
+        on.set(6 + half, y, azure);
+        if (up > 3 && up < 21 && up != 6) on.set(9 - half, y, {white, 210});
+    }
+    on.rect(3, 2, 8, 2, ice);
+    on.rect(5, 2, 4, 1, blue);
+return on;
+}
+
 // ---- The place ----
 
 static void fullBottle(const Pen& pen) {
@@ -32,6 +46,7 @@ static void vat(const Pen& pen, double radius, double tall) {
     pen.tube(-4, -260, 8, 260, t);
     pen.ball(0, -tall, radius, radius * 0.7, t);
     pen.tube(-radius, -tall, radius * 2, tall, t);
+pen.rect(radius * 0.78, -tall, 2, tall, t[2]);  // the light that the wall throws back
     pen.rect(-radius * 0.62, -tall + 6, 2, tall - 12, t[4]);
     for (double y = -tall; y < 0; y += 34) {
         pen.tube(-radius - 1, y, radius * 2 + 2, 4, relit(t, -1));
@@ -79,31 +94,33 @@ static Image bottlingHall() {
     for (int x = 0; x < width; x += 4) on.rect(x, tilesY - 4, 4, 4, x % 8 ? fog : pine);
     floorTiles(on, floorY, slate, steel);
     truss(on, 0, width, 50, 14, steel, dusk);
-    for (int x : windows) factoryWindow(Pen{on, {x, 100}});
+    
     withShadow(on, [](const Pen& wall) {
-        pipe(wall, {{40, 185}, {340, 185}}, 2.5, tones::steel);
-        pipe(wall, {{84, 185}, {84, 280}}, 2, tones::steel);
-        handWheel(wall.at(84, 210), 6);
-        dial(wall.at(104, 185), 7, 0.4);
-    });
-    Lighting light(on, -1.3);
-    light.pool({200, 230}, 170, 80, 1.2);
+        pipe(wall, {{40, 186}, {128, 186}, {128, 280}}, 2.5, tones::chalk);
+ handWheel(wall.at(128, 208), 6);
+ dial(wall.at(92, 186), 7, 0.4);
+});
+    Lighting light(on, -1.1);
+light.pool({110, 226}, 110, 70, 1);
     for (int x : windows) light.pool({x + 24, 136}, 50, 80, 2.1);
-    light.pool({190, 304}, 150, 22, 1.4);
+    for (int x : windows)
+light.patch({{x + 14, 292}, {x + 60, 292}, {x + 76, 312}, {x + 24, 312}}, 1.1);
     light.apply(false);
+for (int x : windows) factoryWindow(pen.at(x, 100));
     withShadow(on, [](const Pen& wall) {
         vat(wall.at(34, 280), 30, 104);
         dial(wall.at(54, 222), 6, 0.6);
-        enamelSign(wall.at(268, 200, 0.8));
+        enamelSign(wall.at(96, 218, 0.8));
     });
 
     // The chute that the empty bottles drop from.
-    pen.tube(301, 0, 22, 178, tones::steel);
-    for (int y = 20; y < 176; y += 30) pen.slab(299, y, 26, 3, tones::steel);
-    pen.shape({{301, 176}, {323, 176}, {326, 186}, {298, 186}}, slate);
-    warningStripes(pen, 298, 186, 28, 4);
-    girder(pen, 186, 180, 12, 70, tones::iron);  // carries the capper
-    for (const Point& at : Points{{2, 312}, {31, 312}, {14, 298}, {276, 314}, {305, 314}, {296, 300}})
+    pen.tube(301, 0, 22, 178, tones::chalk);
+for (int y = 20; y < 176; y += 30) pen.slab(299, y, 26, 3, tones::chalk);
+pen.rect(305, 145, 14, 24, navy);
+on.draw(emptyBottle(), 305, 140);
+pen.shape({{301, 176}, {323, 176}, {326, 186}, {298, 186}}, mist);
+warningStripes(pen, 298, 186, 28, 4);
+for (const Point& at : Points{{2, 312}, {31, 312}, {14, 298}, {276, 314}, {305, 314}, {296, 300}})
         bottleCrate(pen.at(at.x, at.y));
     pen.oval(214, 303, 20, 2.5, amber);
     pen.oval(210, 302.5, 10, 1, orange);
@@ -135,18 +152,6 @@ static void conveyor(Image& on, int frame) {
     }
     pen.slab(-1, 14, on.width + 2, 3, tones::chalk);
     pen.slab(-1, 25, on.width + 2, 3, tones::steel);
-}
-
-static void emptyBottle(Image& on, int) {
-    for (int up = 0; up < 28; ++up) {
-        const int half = bottleGirth(up), y = on.height - 1 - up;
-        on.rect(7 - half, y, half * 2, 1, up == 0 ? Colour(pal::sky) : Colour(ice, 44));
-        on.set(7 - half, y, ice);
-        on.set(6 + half, y, azure);
-        if (up > 3 && up < 21 && up != 6) on.set(9 - half, y, {white, 210});
-    }
-    on.rect(3, 2, 8, 2, ice);
-    on.rect(5, 2, 4, 1, blue);
 }
 
 static void contents(Image& on, int) {
@@ -194,7 +199,7 @@ static void sodaGun(const Pen& pen) {
 void drawBottlingHall(const Shelf& shelf) {
     shelf.put("bottlingHall", bottlingHall());
     shelf.put("sConveyor", width, 48, beltFrames, conveyor);
-    shelf.put("sBottle", 14, 30, 1, emptyBottle);
+    shelf.put("sBottle", emptyBottle());
     shelf.put("sBottleContents", 12, 22, 1, contents);
     shelf.put("sBottleCap", 8, 4, 1, [](Image& on, int) {
         Pen{on}.tube(1, 0, 6, 1, relit(tones::red, 1));

@@ -22,11 +22,11 @@ static Image morningSky() {
     skyBands(on, 0, shore,
              {navy, navy, navy, blue, blue, blue, azure, azure, pal::sky, pal::sky, ice, cream, peach,
               pal::salmon, pal::salmon, coral});
-    pen.relight(arc(118, 190, 34, 34), 1);
-    pen.oval(118, 190, 17, 17, lemon);
-    pen.oval(118, 190, 14, 14, white);
-    for (const Disc& heap : {Disc{60, 150, 90}, {280, 128, 120}, {470, 160, 80}, {610, 132, 100}})
-        cumulus(pen.at(heap.x, heap.y), heap.r, cream, pal::salmon);
+    haze(on, arc(118, 206, 40, 40), lemon, 0.35);
+pen.oval(118, 206, 19, 19, lemon);
+pen.oval(118, 206, 16, 16, white);
+for (const Disc& heap : {Disc{60, 150, 90}, {280, 128, 120}, {470, 160, 80}, {610, 132, 100}})
+        cumulus(pen.at(heap.x, heap.y), heap.r, white, peach);
     for (int x : {150, 380, 560}) cloud(pen.at(x, 176 + x % 9), 70, white, peach);
     return on;
 }
@@ -79,11 +79,9 @@ static Image woodedShore() {
     for (const auto& [from, to] : {std::pair{-40, 96}, {300, 440}, {560, 860}}) {
         firWood(on, from, to, shore - 4, 56, pine, pine);
         firWood(on, from + 4, to + 10, shore - 2, 36, pine, moss);
-        for (int x = from + 30; x < to; x += 71) {
-            birchTrunk(pen.at(x, shore), 2, 14);
-            foliage(on, {x, shore - 19}, 5, 8, tones::brass, std::uint32_t(x), 2);
-        }
-        for (int x = from; x < to + 20; x += 13)
+        for (int x = from + 40; x < to; x += 23)  // larches
+if (wander(x, 7) > 0) fir(pen.at(x, shore), 24 + x % 9, umber, rust);
+for (int x = from; x < to + 20; x += 13)
             boulder(pen.at(x + 4 * wander(x, 1), shore), 4 + 2 * wander(x, 2), tones::steel);
     }
     boathouse(pen.at(392, shore));
@@ -94,19 +92,19 @@ static Image woodedShore() {
 
 static Image water() {
     Image on(600, height);
-    skyBands(on, shore, height, {peach, cream, ice, pal::sky, pal::sky, pal::sky, pal::sky, azure});
+    skyBands(on, shore, height, {pal::salmon, peach, ice, pal::sky, pal::sky, pal::sky, pal::sky, pal::sky, azure, azure});
     return on;
 }
 
 // It ends above the boat, where the fish swim.
-static Image mirrored(const Image& land, double squeeze, double strength, int frame) {
+static Image mirrored(const Image& land, double squeeze, Colour dark, Colour light, int frame) {
     Image on(land.width, height);
     for (int down = 0; down < waterLine - shore - 2; ++down) {
-        const int sway = int(std::lround(std::sin(down * 1.1 + frame * 2.094) * (0.6 + down / 14.0)));
+        const int sway = int(std::lround(std::sin(down * 1.1 + frame * 2.094) * (0.5 + down / 24.0)));
         for (int x = 0; x < on.width; ++x) {
             const Colour c = land.at(x + sway, shore - 1 - int(down * squeeze));
-            const bool broken = wander(x / 16.0, down) > 1.25 - down / 20.0;
-            if (c.a && !broken) on.set(x, shore + down, snapped(mixed(azure, c, strength)));
+            const bool broken = down % 2 && wander(x / 40.0, down) > 1.3 - down / 12.0;
+            if (c.a && !broken) on.set(x, shore + down, relit(c, -2) == night ? dark : light);
         }
     }
     return on;
@@ -172,15 +170,13 @@ void drawLake(const Shelf& shelf) {
     shelf.put("lakeNearMountain", woods);
     shelf.put("lakeWater", water());
     shelf.put("lakeReflection2", woods.width, height, 3,
-              [&](Image& on, int frame) { on = mirrored(woods, 2, 0.72, frame); });
-    // The mountains' image lies over that of the woods, so it keeps to the rows that those leave.
+              [&](Image& on, int frame) { on = mirrored(woods, 1.7, navy, blue, frame); });
     shelf.put("lakeReflection1", mountains.width, height, 3, [&](Image& on, int frame) {
-        on = mirrored(mountains, 3.6, 0.8, frame);
-        on.change([](int, int y, Colour c) { return y < shore + 14 ? Colour() : Colour(c, 90); });
-    });
-    shelf.put("lakeWaterLinesFar", 750, height, rippleFrames, [](Image& on, int frame) {
-        ripple(on, {shore + 1, shore + 3, 60, 30, fog}, frame);
-        ripple(on, {shore + 5, shore + 22, 70, 12, peach}, frame);
+ on = mirrored(mountains, 3.4, {blue, 70}, {azure, 70}, frame);
+});
+shelf.put("lakeWaterLinesFar", 750, height, rippleFrames, [](Image& on, int frame) {
+        ripple(on, {shore + 1, shore + 3, 40, 30, mist}, frame);
+        ripple(on, {shore + 5, shore + 22, 50, 12, azure}, frame);
     });
     shelf.put("lakeWaterLines", 820, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {288, 312, 90, 20, ice}, frame);

@@ -1,5 +1,7 @@
 // Cutting wood: a cabin under the mountains on an afternoon in autumn.
 
+#include <cmath>
+
 #include "../../props.h"
 #include "../families.h"
 #include "../kit/furniture.h"
@@ -22,6 +24,20 @@ static void logEnd(const Pen& pen, double radius, const Tones& t = tones::wood) 
     pen.oval(-0.3, -0.3, radius - 1, radius - 1, t[4]);
     pen.ring(0, 0, radius * 0.55, radius * 0.55, t[3]);
     pen.line({{0, 0}, {radius - 2, 1}}, t[2]);
+}
+
+static void debris(const Pen& pen, int piece) {
+    constexpr int splinters = 4;
+    if (piece < splinters) {
+        const Pen chip = pen.at(0, 0, 0.7 + piece * 0.2).turned(piece * 0.9);
+        chip.shape({{-6, 0}, {0, -2.5}, {6, -1}, {1, 2.5}}, sand);
+        return chip.shape({{-6, 0}, {0, -2.5}, {6, -1}}, cream);
+    }
+    const Pen half = piece == splinters ? pen : pen.flipped();
+    half.rect(-5, -10, 4, 20, walnut);
+    half.shape({{-2, -11}, {4, -10}, {3, -2}, {5, 3}, {4, 10}, {-2, 11}}, cream);
+    half.line({{0, -8}, {1, 0}, {0, 8}}, canvas);
+    half.line({{-4, -7}, {-4, 2}}, leather);
 }
 
 static void woodpile(const Pen& pen, int across, int rows) {
@@ -80,7 +96,10 @@ static void ground(Image& on, int top) {
             if (y > 274 + 5 * wander(x / 14.0, 2) && y < 305 + 5 * wander(x / 11.0, 3))
                 on.set(x, y, leather);
     }
-    pen.oval(120, 289, 44, 9, sand);
+    for (int y = 281; y < 299; ++y) {  // sawdust round the block
+ const double half = 42 * std::sqrt(1 - std::pow((y - 289.5) / 9.5, 2));
+ pen.rect(120 - half + 7 * wander(y, 5), y, 2 * half, 1, sand);
+}
     pen.curve({{190, 293}, {260, 295}, {336, 291}}, walnut);
     wear(on, leather, walnut, 500, 1);
     wear(on, leather, sand, 400, 2);
@@ -93,7 +112,8 @@ static void ground(Image& on, int top) {
         else if (on.at(x, y) == green)
             tuft(pen.at(x, y, (y - 200) / 110.0), n % 3 == 1 ? lime : moss);
     }
-    pen.shadow(130, 289, 30, 5);
+    pen.relight({{100, 288}, {138, 284}, {166, 291}, {150, 295}, {112, 292}}, -1);
+for (int x : {84, 96, 148}) debris(pen.at(x, 292 + x % 7, 0.7), x % 4);
 }
 
 static Image woodYard() {
@@ -103,25 +123,30 @@ static Image woodYard() {
     skyBands(on, 0, 230, {blue, blue, azure, azure, azure, pal::sky, pal::sky, ice, cream});
     cumulus(pen.at(70, 70), 90, white, ice);
     cumulus(pen.at(250, 110), 70, white, ice);
-    cumulus(pen.at(200, 178), 80, white, ice);
+    cumulus(pen.at(262, 166), 64, white, ice);
     constexpr Rock rock = {mist, steel, white, fog};
-    for (const Point& summit : Points{{226, 184}, {84, 160}, {160, 186}})
+    for (const Point& summit : Points{{120, 182}, {232, 176}, {184, 166}})
         mountain(on, summit, meadow, 200 - summit.y + 4, rock);
     hills(on, 222, meadow, 7, slate, 3);
     firWood(on, -30, width + 30, 240, 22, navy, navy);
     on.rect(0, 238, width, 14, pine);
     firWood(on, -30, width + 30, meadow, 34, pine, pine);
-    for (int x : {8, 62, 196, 222}) fir(pen.at(x, meadow + 3), 66 - x / 12, pine, moss);
+    // The tall ones are the dark ground for the raised axe.
+for (const Point& top : Points{{50, 150}, {92, 164}, {8, 160}, {70, 136}, {204, 204}, {226, 192}})
+ fir(pen.at(top.x, meadow + 3), meadow - top.y, pine, moss);
     ground(on, meadow);
     railFence(pen.at(-4, 260), 250);
     cabin(pen.at(258, 266));
     woodpile(pen.at(270, 271), 8, 4);
-    birch(pen.at(40, 266), 4, 20);
+    birch(pen.at(34, 266), 4, 20);
     birch(pen.at(18, 280), 8, 10);
-    foliage(on, {4, 276}, 24, 10, tones::red, 5, 3);
+    foliage(on, {10, 276}, 16, 8, tones::leaves, 5, 3);
     boulder(pen.at(52, 274), 8, tones::steel);
-    sleepingDog(pen.at(226, 268, 0.8));
-    for (int x = -4; x < width; x += 5) tuft(pen.at(x, 324, 1.7 + wander(x, 1)), pine);
+    sleepingDog(pen.at(170, 264, 0.7));
+    for (int x = -4; x < width; x += 3) {
+ const double tall = 5 + 4 * wander(x / 20.0, 1) + 3 * wander(x, 2);
+ pen.at(x, 322).shape({{-3, 6}, {4 * wander(x, 3), -tall - 2}, {3, 6}}, x % 2 ? pine : moss);
+}
     return on;
 }
 
@@ -150,7 +175,7 @@ static void block(const Pen& pen) {
 static void fellingAxe(const Pen& pen) {
     pen.limb({0, -1, 2.2}, {1, -14, 1.6}, stuff::linen);
     pen.limb({1, -14, 1.6}, {0, -43, 1.9}, stuff::linen);
-    pen.limb({0, -1, 2.4}, {0.6, -9, 2}, tones::iron);
+    pen.limb({0, -1, 2.4}, {0.6, -9, 2}, tones::red);
     const Pen head = pen.at(0, -38);
     head.shape({{-5, -4}, {3, -4}, {12, -7}, {13.5, 0}, {12, 8}, {4, 3}, {-5, 3}}, scarlet);
     head.shape({{-5, 1}, {4, 1}, {9, 4}, {9, 6}, {4, 3}, {-5, 3}}, red);
@@ -175,23 +200,9 @@ static void upendedLog(const Pen& pen, int kind) {
     pen.oval(0, -10.4, 3, 1, canvas);
 }
 
-static void debris(const Pen& pen, int piece) {
-    constexpr int splinters = 4;
-    if (piece < splinters) {
-        const Pen chip = pen.at(0, 0, 0.7 + piece * 0.2).turned(piece * 0.9);
-        chip.shape({{-6, 0}, {0, -2.5}, {6, -1}, {1, 2.5}}, sand);
-        return chip.shape({{-6, 0}, {0, -2.5}, {6, -1}}, cream);
-    }
-    const Pen half = piece == splinters ? pen : pen.flipped();
-    half.rect(-5, -10, 4, 20, walnut);
-    half.shape({{-2, -11}, {4, -10}, {3, -2}, {5, 3}, {4, 10}, {-2, 11}}, cream);
-    half.line({{0, -8}, {1, 0}, {0, 8}}, canvas);
-    half.line({{-4, -7}, {-4, 2}}, leather);
-}
-
 static void wheelbarrow(const Pen& pen, int logs) {
-    constexpr Point load[] = {{-8, -25}, {3, -25}, {14, -25}, {-2, -32}, {9, -32}};
-    for (int i = 0; i < logs; ++i) logEnd(pen.at(load[i].x, load[i].y), 6, stuff::linen);
+    constexpr Point load[] = {{-8, -27}, {4, -27}, {16, -27}, {-2, -33}, {10, -33}};
+    for (int i = 0; i < logs; ++i) logEnd(pen.at(load[i].x, load[i].y), 6);
     pen.line({{-10, -14}, {-13, -2}, {-9, -2}, {0, -11}}, steel, 2);
     pen.limb({-29, -20, 1.5}, {20, -8, 1.5}, tones::wood);
     pen.limb({-29, -20, 2}, {-24, -19, 2}, tones::red);

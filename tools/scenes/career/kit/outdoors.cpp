@@ -85,17 +85,18 @@ void boulder(const Pen& pen, double radius, const Tones& t) {
 }
 
 void cumulus(const Pen& pen, double length, Colour lit, Colour shade) {
-    within(pen, box(-length, -length, 2 * length, length), [&](const Pen& heap) {
-        for (const bool sunny : {false, true})
-            for (double x = -length / 2; x < length / 2; x += length / 11) {
-                const double swell = 1.1 - std::abs(x) * 2 / length;
-                const double r = 2 + length / 9 * swell * (1 + 0.5 * wander(x, int(length)));
-                if (sunny)
-                    heap.oval(x - 1.5, -r * 0.6 - 2.5, r * 1.15, r * 0.72, lit);
-                else
-                    heap.oval(x, -r * 0.45, r * 1.5, r, shade);
-            }
+    // From the back to the front, in a cloud that is 100 long.
+    constexpr Disc billows[] = {{-8, -19, 14}, {10, -14, 11}, {-25, -10, 11}, {26, -7, 9},
+                                {-38, -3, 7},  {-6, -5, 11},  {39, -2, 6},    {13, -2, 8}};
+    const Pen whole = pen.at(0, 0, length / 100);
+    within(whole, box(-60, -40, 120, 40), [&](const Pen& heap) {
+        for (const Disc& b : billows) {
+            heap.oval(b.x, b.y, b.r * 1.25, b.r, shade);
+            heap.oval(b.x - b.r * 0.2, b.y - b.r * 0.25, b.r * 1.05, b.r * 0.78, lit);
+        }
     });
+    whole.oval(0, 0, 56, 2, shade);
+    whole.oval(30, 5, 26, 1, shade);
 }
 
 void flyingBird(const Pen& pen, Colour c) {

@@ -69,25 +69,40 @@ static void combinationBag(const Pen& pen) {
 
 // From the front, between two gloves. `turn` is 0 on the floor and half a turn overhead.
 static void ropeLoop(const Pen& pen, double turn, Colour c, double thick) {
-    const double reach = 61 * std::cos(turn), bulge = 31 + 5 * std::sin(turn);
-    pen.curve({{-35, 0}, {-bulge - 7, reach * 0.45}, {-bulge * 0.75, reach}, {0, reach},
-               {bulge * 0.75, reach}, {bulge + 7, reach * 0.45}, {35, 0}},
-              c, thick);
+ pen.line(arc(0, 0, 37, 60 * std::cos(turn), 0, 180), c, thick);
+}
+
+// Only his shadow is seen of the boxer, so that the arrows stay clear. From between his hands.
+static Image skippersShadow(const Pen& like, double hop) {
+ Image on(like.on.width, like.on.height);
+ const Pen body{on, like.origin};
+ body.oval(0, -41, 7, 8.5, night);
+ for (const Pen& side : {body, body.flipped()}) {
+  side.shape({{0, -36}, {4, -34}, {15, -28}, {13, -16}, {9, 0}, {14, 22}, {2, 23}, {0, 14}}, night);
+  side.limb({14, -25, 5}, {19, -11, 3.4}, tones::iron);
+  side.limb({19, -11, 3.4}, {26, -5, 2.6}, tones::iron);
+  side.limb({7, 20, 5}, {7 + hop / 2, 34, 3.8}, tones::iron);
+  side.limb({7 + hop / 2, 38, 4.2}, {5, 53 - hop, 2.4}, tones::iron);
+  side.oval(6, 57 - hop, 4, 4, night);
+ }
+ on.change([](int, int, Colour) { return Colour(dusk, 90); });
+ return on;
 }
 
 static void turningRope(Image& on, int frame) {
-    const double turn = frame * fullTurn / 12;
-    const bool near = std::sin(turn) <= 0;
-    const Pen hands{on, {40, 63 + std::round(2 * std::cos(turn))}};
-    const Pen rope = hands.at(0, 0);
-    if (frame) ropeLoop(rope, turn - 0.22, {white, 90}, 1);
-    ropeLoop(rope.at(0, 1), turn, near ? maroon : plum, 2);
-    ropeLoop(rope, turn, near ? coral : red, near ? 2 : 1);
-    on.draw(outlined(on.width, on.height, hands.origin, night,
+ constexpr double hops[] = {0, 4, 3, 1, 0, -1, -2, -2, -1, 0, 2, 4};
+ const double turn = frame * fullTurn / std::size(hops), hop = hops[frame];
+ const bool near = std::sin(turn) <= 0;
+ const Pen hands{on, {40, 63 - hop}};
+ on.draw(skippersShadow(hands, hop), 0, 0);
+ if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
+ ropeLoop(hands.at(0, 1), turn, oxblood, 2);
+ ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
+on.draw(outlined(on.width, on.height, hands.origin, night,
                      [](const Pen& both) {
                          for (const Pen& side : {both, both.flipped()}) {
                              side.limb({28, -2, 2}, {36, 0, 2}, tones::wood);
-                             glove(side.at(28, -3, 0.8).turned(2.7), tones::red);
+                             glove(side.at(28, -3, 0.85).turned(2.3), tones::red);
                          }
                      }),
             0, 0);

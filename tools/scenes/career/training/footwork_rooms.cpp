@@ -47,13 +47,19 @@ static void stringOfLights(const Pen& pen, Point from, Point to) {
 // Its plain wall is what the arrows fall before.
 static void stairHead(const Pen& pen) {
     Image& on = pen.on;
-    bricks(on, 112, 150, 112, 138, {dusk, slate, mauve, mauve, cocoa}, 5);
-    for (int y = 150; y < 288; ++y) {  // plaster, crumbled at the corners
-        const int left = 118 + int(5 * wander(y / 4 / 2.0, 1)), right = 218 + int(5 * wander(y / 4 / 2.0, 2));
-        on.rect(left, y, right - left, 1, steel);
-    }
-    for (int x : {144, 168, 192}) on.rect(x - 10, 156, 21, 132, mist);
-    pen.relight(box(112, 150, 112, 6), -1);
+    bricks(on, 112, 150, 112, 138, {plum, umber, cocoa, clay, honey}, 5);
+    for (int y = 150; y < 288; y += 4) {  // plaster, crumbled at the corners
+ const int left = 121 + int(8 * wander(y / 14.0, 1)), right = 216 + int(7 * wander(y / 14.0, 2));
+ on.rect(left, y, right - left, 4, mist);
+ on.rect(right - 1, y, 1, 4, steel);
+}
+wear(on, mist, steel, 420, 3);
+for (int x : {132, 156, 180, 204})  // lanes, in chalk
+ for (int y = 178; y < 286; y += 7) on.rect(x, y, 1, 4, fog);
+for (int clump = 0; clump < 5; ++clump)
+ foliage(on, {116 + clump % 2 * 3, 282 - clump * 15}, 7 - clump, 9, stuff::baize, std::uint32_t(clump), 2);
+pipe(pen, {{222, 152}, {222, 284}}, 2, tones::iron);
+pen.relight(box(112, 150, 112, 6), -1);
     on.rect(112, 150, 1, 138, pal::salmon);
     pen.slab(108, 145, 120, 5, {night, plum, mauve, pal::salmon, cream});
     pen.line({{200, 145}, {200, 84}}, night);
@@ -92,6 +98,7 @@ static Image roof() {
     pigeon(pen.at(92, parapet - 3));
     pigeon(pen.at(240, parapet - 3).flipped());
     pigeon(pen.at(288, 171).flipped());
+pen.relight({{0, 282}, {110, 282}, {128, height}, {0, height}}, 1);
     kitBag(pen.at(76, 300), tones::blue);
     bottle(pen.at(102, 298), tones::leaves);
     pottedPalm(pen.at(26, 296, 0.8), stuff::wine);
@@ -111,13 +118,16 @@ static void wetCity(const Pen& pen) {
     skyBands(on, 60, 226, {ink, night, night, abyss, abyss, navy, navy});
     skyline(on, {226, 30, 76, abyss, navy, {navy, blue}, 0.4, 12});
     skyline(on, {226, 8, 34, night, dusk, {blue, steel}, 0.2, 7});
-    for (int x : {10, 262}) {
-        pen.rect(x, 130, 66, 96, night);
-        for (int y = 136; y < 220; y += 11)
-            for (int i = 5; i < 60; i += 10)
-                pen.rect(x + i, y, 5, 6, wander(i + x, y) > 0.5 ? amber : dusk);
-    }
-    const Pen diner = pen.at(48, 180);
+    for (int x : {10, 252}) {
+ bricks(on, x, 110, 76, 116, {night, night, plum, plum, plum}, 2);
+ for (int i = 6; i < 70; i += 17) {
+  pen.slab(x + i, 204, 11, 14, wander(i + x, 3) > 0 ? tones::brass : stuff::denim);
+  pen.rect(x + i, 210, 11, 1, night);
+ }
+}
+pen.relight(arc(48, 176, 34, 32), 1);
+pen.relight(arc(290, 176, 30, 30), 1);
+const Pen diner = pen.at(48, 180);
     diner.rect(-22, -26, 44, 46, ink);
     neon(diner, {{-13, -4}, {9, -4}, {7, 8}, {3, 11}, {-7, 11}, {-11, 8}, {-13, -4}}, pinkGas);
     neon(diner, arc(10, 2, 6, 4, -90, 110), pinkGas);
@@ -148,6 +158,14 @@ static void weightRack(const Pen& pen) {
     }
 }
 
+static void barbell(const Pen& pen) {
+ pen.shadow(0, 0, 62, 4);
+ pen.slab(-58, -14, 116, 3, tones::steel);
+ for (const Pen& side : {pen, pen.flipped()})
+  for (int plate = 0; plate < 3; ++plate)
+   side.limb({36 + plate * 6, -23 + plate * 2, 3}, {36 + plate * 6, -2 - plate * 2, 3}, plate ? stuff::denim : stuff::wine);
+}
+
 static Image rainyWindow() {
     constexpr int floorY = 232;
     Image on(width, height, night);
@@ -158,20 +176,27 @@ static Image rainyWindow() {
     pen.slab(-1, 220, width + 2, 4, tones::steel);
     pipe(pen, {{-8, 36}, {344, 36}}, 8, tones::iron);
     floorBoards(on, floorY, tones::iron);
-    reflect(on, floorY, 60, 0.3);
-    Lighting light(on, 0);
-    light.pool({middle, 246}, 150, 34, 1.9);
-    light.darkCorners(0.4);
-    light.apply(false);
-    pen.shadow(middle, 241, 82, 4);
-    weightRack(pen.at(286, 250));
-    pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
+Lighting light(on, 0);
+light.pool({middle, 246}, 150, 40, 1.9);
+light.darkCorners(0.4);
+light.apply(false);
+for (int y = floorY + 4; y < height; y += 2)  // the signs, in the polish
+ for (const auto& [x, glow] : {std::pair{46, magenta}, {292, azure}}) {
+  const double half = (height - y) * (0.22 + 0.1 * wander(y, x));
+  pen.rect(x - half + 4 * wander(y, 1), y, 2 * half, 1, {glow, 130});
+ }
+settle(on);
+pen.shape({{96, 234}, {244, 234}, {256, 248}, {84, 248}}, night);
+pen.rect(84, 248, 172, 1, magenta);
+pen.rect(0, 224, width, 1, pink);
+pen.rect(0, 225, width, 3, violet);
+weightRack(pen.at(290, 250));
+pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
     stool(pen.at(66, 250), tones::red);
     towel(pen.at(63, 228), 12, azure);
     bottle(pen.at(73, 229), tones::blue);
-    kitBag(pen.at(112, 290, 1.2), stuff::wine);
-    for (int x : {214, 228}) boot(pen.at(x, 286 + x % 5, 1.2), tones::blue);
-    return on;
+    barbell(pen.at(middle, 312));
+return on;
 }
 
 void drawFootworkRooms(const Shelf& shelf) {

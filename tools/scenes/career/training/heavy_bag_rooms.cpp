@@ -26,7 +26,7 @@ static void clockFace(const Pen& pen) {
     within(pen, arc(0, 0, radius - 1, radius - 1), [](const Pen& out) {
         skyBands(out.on, 100, 300, {abyss, abyss, navy, navy, navy, blue});
         stars(out.on, 250, 260);
-        moon(out.at(-52, -22), 9);
+        moon(out.at(-48, 2), 8);
         skyline(out.on, {300, 26, 52, abyss, abyss, {blue, azure}, 0.3, 3});
         out.relight(box(-0.5, 0, 1, radius), 1);  // the plumb line
     });
@@ -114,12 +114,31 @@ static void pileOfMats(const Pen& pen) {
         pen.limb({-60, -4 - mat * 7, 4}, {-4 - mat * 5 % 4, -4 - mat * 7, 4}, covers[mat % 4]);
 }
 
+static void snowyTown(Image& on) {
+ constexpr int street = 204;
+ skyBands(on, 100, street, {azure, pal::sky, pal::sky, ice, ice});
+ skyline(on, {street, 24, 46, fog, white, {}, 0, 2});
+ Dice dice(6);
+ for (int x = -6; x < width; x += 27) {
+  const Pen house{on, {x, street - dice.range(8, 17)}};
+  house.rect(0, 0, 25, 20, dice.chance(0.5) ? mauve : steel);
+  house.rect(16, -13, 3, 8, mauve);
+  house.shape({{-2, 1}, {5, -8}, {20, -8}, {27, 1}}, white);
+  house.rect(-1, 1, 27, 1, slate);
+  for (int i = 3; i < 22; i += 7) house.rect(i, 4, 3, 4, dice.chance(0.3) ? cream : slate);
+ }
+ for (int flake = 0; flake < 300; ++flake) {
+  const int x = dice.below(width);
+  on.set(x, dice.range(100, street), white);
+ }
+}
+
 static Image matHall() {
-    constexpr int floorY = 262, lamps[] = {70, 266};
+    constexpr int floorY = 262, windows[] = {-22, 80, 182, 284};
     constexpr Point hook = {184, 201};
     Image on(width, height);
     const Pen pen{on};
-    bricks(on, 0, 0, width, floorY, {night, dusk, slate, slate, slate}, 3);
+    bricks(on, 0, 0, width, floorY, {slate, steel, mist, mist, fog}, 3);
     for (int x = -4; x < width; x += 23) {  // padding along the wall
         pen.slab(x, 212, 23, 50, {ink, night, abyss, navy, blue});
         for (int y : {224, 248}) pen.rect(x + 11, y, 1, 1, blue);
@@ -134,37 +153,36 @@ static Image matHall() {
     pen.rect(32, 304, 280, 2, oxblood);
     truss(on, 0, width, 70, 14, steel, dusk);
     withShadow(on, [](const Pen& wall) {
-        wallBars(wall.at(292, floorY));
-        skippingRope(wall.at(306, 192, 0.7));
-        wallClock(wall.at(22, 186, 0.8));
-        fightBill(wall.at(44, 174, 0.66), stuff::wine, true);
-        fightBill(wall.at(70, 176, 0.66), stuff::denim, false);
-        fightBill(wall.at(256, 174, 0.66), stuff::baize, true);
-        for (int peg = 0; peg < 3; ++peg)
+        for (int x : {57, 261}) fightBill(wall.at(x - 3, 166, 0.76), stuff::wine, x < middle);
+wallClock(wall.at(65, 152, 0.8));
+for (int peg = 0; peg < 3; ++peg)
             hungGloves(wall.at(250 + peg * 14, 214, 0.6), peg % 2 ? tones::chalk : tones::red);
     });
     medicineBall(pen.at(278, 267, 0.7));
     pileOfMats(pen.at(52, 286));
 
-    Lighting light(on, -1.2);
-    for (int x : lamps) light.cone({x, 162}, 0.8, 120, 2.1);
-    light.pool({middle, 284}, 150, 30, 2.4);
-    light.pool({middle, 236}, 120, 60, 1.3);
-    light.apply();
-    for (int x = 12; x < width; x += 64) {
-        const Pen window = pen.at(x, 100);
-        window.rect(-2, -2, 60, 52, ink);
-        within(window, box(0, 0, 56, 48), [](const Pen& out) {
-            skyBands(out.on, 100, 148, {violet, magenta, coral, pal::salmon});
-            skyline(out.on, {148, 2, 14, plum, plum, {}, 0, 2});
-            glazingBars(out, 56, 48, {14, 16}, night);
-        });
-    }
-    for (int x : lamps) hangingLamp(pen.at(x, 163, 0.7), tones::leaves);
-    girder(pen, hook.x - 3, 0, 7, hook.y - 5, tones::steel);
+    Lighting day(on, -0.9);
+day.pool({middle, 240}, 260, 120, 1.3);
+for (int x : windows)
+ day.patch({{x + 10, 274}, {x + 78, 274}, {x + 102, 298}, {x + 22, 298}}, 1);
+day.apply(false);
+Image outside(width, height);
+snowyTown(outside);
+for (int x : windows) {
+ const Pen window = pen.at(x, 104);
+ window.shape(arch(-3, -3, 78, 103), slate);
+ within(window, arch(0, 0, 72, 98), [&](const Pen& glass) {
+  glass.on.draw(outside, 0, 0);
+  glazingBars(glass, 72, 98, {18, 24}, steel);
+  for (int pane = 9; pane < 72; pane += 18) glass.oval(pane, 98, 10, 2.5, white);
+ });
+}
+wallBars(pen.at(296, floorY + 2));
+skippingRope(pen.at(310, 194, 0.7));
+girder(pen, hook.x - 3, 0, 7, hook.y - 5, tones::steel);
     pen.slab(hook.x - 12, hook.y - 6, 24, 5, tones::red);
     pen.rect(hook.x - 1, hook.y - 1, 2, 2, fog);
-    pen.shadow(hook.x, 281, 14, 2.5);
+    
     return on;
 }
 

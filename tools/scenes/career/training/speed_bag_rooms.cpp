@@ -43,7 +43,7 @@ static void sashWindow(const Pen& pen) {
         out.rect(0, 51, 56, 3, canvas);
     });
     pen.slab(-7, 104, 70, 5, tones::wood);
-    sittingCat(pen.at(16, 104, 1.2), soot);
+    sittingCat(pen.at(9, 104, 1.2), soot);
 }
 
 static void recordPlayer(const Pen& pen) {
@@ -91,15 +91,19 @@ static Image sunnyCorner() {
     bottle(pen.at(70, 284, 1.3), tones::blue);
     kitBag(pen.at(272, 310, 1.3), tones::red);
 
-    Lighting sun(on, -1);
+    Lighting sun(on, -0.7);
     sun.pool({50, 190}, 100, 120, 1.6);
     sun.pool({276, 196}, 80, 80, 1.5);
-    sun.pool({middle, 220}, 100, 90, 1.1);
-    sun.patch({{114, 298}, {182, 298}, {200, 318}, {126, 318}}, 1.7);
-    sun.darkCorners(0.3);
+    sun.patch(box(0, 186, width, 108), 0.3);
+    for (int x : {0, 24, 48})  // the window's panes, on the floor
+ for (int y : {0, 11})
+  sun.patch({{112 + x + y, 298 + y}, {133 + x + y, 298 + y}, {142 + x + y, 307 + y}, {121 + x + y, 307 + y}}, 1.9);
+sun.darkCorners(0.3);
     sun.apply();
     sashWindow(pen.at(18, 126));
-    motes(on, {96, 236}, 14, 40, sand);
+    for (int ray : {0, 26})
+ on.polygon({{76 - ray, 180 + ray * 2}, {76 - ray * 2, 212 + ray}, {146 - ray, 298}, {164 - ray, 298}}, {gold, 26});
+motes(on, {96, 246}, 22, 36, canvas);
     withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::wood); });
     return on;
 }
@@ -107,11 +111,12 @@ static Image sunnyCorner() {
 // ---- The boiler room ----
 
 static void boiler(const Pen& pen) {
-    pen.tube(-9, -310, 18, 200, tones::steel);
-    pen.ball(0, -112, 40, 20, tones::steel);
-    pen.tube(-40, -112, 80, 112, tones::steel);
-    for (double y : {-114.0, -44.0, -8.0}) {
-        pen.tube(-41, y, 82, 5, stuff::copper);
+    constexpr Tones plate = {ink, night, dusk, slate, mauve};
+pen.tube(-9, -310, 18, 200, plate);
+pen.ball(0, -144, 40, 20, plate);
+pen.tube(-40, -144, 80, 144, plate);
+for (double y : {-146.0, -84.0, -44.0, -8.0}) {
+pen.tube(-41, y, 82, 5, stuff::copper);
         rivets(pen, {-37, y + 2}, {36, y + 2}, 10, stuff::copper);
     }
 }
@@ -131,24 +136,37 @@ static void fireDoor(const Pen& pen) {
     pen.slab(-23, 35, 46, 3, stuff::copper);
 }
 
+// From the middle of its arch.
+static void alcove(const Pen& pen) {
+ constexpr int half = 68;
+ const double deep = floorY - pen.origin.y;
+ pen.shape(arch(-half - 10, -half - 10, 2 * half + 20, half + 10 + deep), oxblood);
+ for (int stone = -10; stone <= 10; ++stone)
+  pen.turned(stone * 0.15).rect(-4.5, -half - 9, 9, 10, stone % 3 ? cocoa : clay);
+ for (int y = 2; y < deep - 6; y += 11)
+  for (int x : {-half - 9, half}) pen.slab(x, y, 9, 10, {soot, bark, cocoa, clay, honey});
+ within(pen, arch(-half, -half, 2 * half, half + deep), [](const Pen& back) {
+  bricks(back.on, 0, 0, width, floorY, {ink, night, dusk, dusk, dusk}, 6);
+ });
+}
+
 static Image boilerRoom() {
     Image on(width, height);
     const Pen pen{on};
-    bricks(on, 0, 0, width, floorY, {ink, night, oxblood, maroon, red}, 4);
-    floorTiles(on, floorY, dusk, slate);
+    bricks(on, 0, 0, width, floorY, {ink, oxblood, maroon, maroon, red}, 4);
+    floorTiles(on, floorY, umber, walnut);
+alcove(pen.at(middle, 206));
     withShadow(on, [](const Pen& wall) {
-        wall.slab(106, 140, 124, 108, tones::iron);
-        for (int x : {109, 225}) rivets(wall, {x, 146}, {x, 242}, 9, tones::steel);
         pipe(wall, {{-10, 90}, {346, 90}}, 7, tones::steel);
         pipe(wall, {{26, 0}, {26, 300}}, 6, tones::steel);
         pipe(wall, {{50, 0}, {50, 222}, {84, 222}, {84, 282}, {260, 282}}, 3.5, stuff::copper);
         pipe(wall, {{0, 176}, {76, 176}, {76, 0}}, 2.5, tones::steel);
         handWheel(wall.at(26, 204), 11);
         handWheel(wall.at(68, 222), 6);
-        dial(wall.at(76, 166), 12, 0.9);
+        dial(wall.at(76, 168), 13, 0.9);
         dial(wall.at(50, 196), 7, 0.75);
         boiler(wall.at(286, 302));
-        dial(wall.at(262, 170), 9, 0.95);
+        
     });
     Dice dice(2);
     for (int lump = 0; lump < 90; ++lump) {  // the coal
@@ -158,15 +176,15 @@ static Image boilerRoom() {
     bucket(pen.at(228, 310, 1.3));
 
     Lighting glow(on, -0.9);
-    glow.pool({284, 214}, 100, 100, 1.5);
+    glow.pool({286, 186}, 84, 84, 2.9);
     glow.pool({56, 190}, 80, 90, 1.3);
-    glow.pool({middle, 220}, 100, 80, 0.9);
+    glow.pool({middle, 220}, 100, 110, 1.2);
     glow.pool({250, 312}, 110, 18, 2.2);
     glow.apply();
-    fireDoor(pen.at(284, 204));
-    for (int puff = 0; puff < 4; ++puff)
-        haze(on, arc(88 + puff * 3, 212 - puff * 8, 3 + puff * 2, 4 + puff), chalk, 0.6 - puff * 0.13);
-    withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::steel); });
+    fireDoor(pen.at(286, 168));
+    for (int puff = 0; puff < 6; ++puff)  // steam from a leaking joint
+ pen.oval(33 + puff * 2, 172 - puff * 5, 2 + puff * 1.3, 2 + puff, {white, 150 - puff * 22});
+withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::leather); });
     return on;
 }
 
