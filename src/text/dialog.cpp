@@ -79,29 +79,33 @@ static void drawFigure(const Speaker& who, int pose, double x, double y) {
     layer(who.clothes, pose, who.clothesCol);
 }
 
-void pDialogBox::drawBox(double width, double height, bool standsBehind) {
+double pDialogBox::panelHeight() const {
+    const KeepPen kept;
     LocSetFont(Font::body);
-    pen.halign = Align::left;
+    return markupSize(LocExpandIcons(text), {.width = textWidth()}).height + 32;
+}
+
+void pDialogBox::drawSpeaker(double width, double height, bool standsBehind) const {
+    if (!speaker.displayChar || poses.empty()) return;
+    const double lift = 16 * speaker.scale + (standsBehind ? 0 : panelHeight());
+    drawFigure(speaker, poses[0], width / 2, height - lift);
+}
+
+void pDialogBox::drawPanel() const {
+    const double panel = panelHeight(), top = canvasHeight - panel;
+    LocSetFont(Font::body);
+    pen.halign = Align::centre;
     pen.valign = Align::top;
     pen.colour = white;
-    const std::string shown = LocExpandIcons(text);
-    draw::TextLook look{.width = boxW - 256 - 64};
-    const double panel = markupSize(shown, look).height + 32;
-
-    if (speaker.displayChar && !poses.empty()) {
-        const double lift = 16 * speaker.scale;
-        drawFigure(speaker, poses[0], width / 2, height - lift - (standsBehind ? 0 : panel));
-    }
-    draw::stretched(sBoxBlack, 0, 128, height - panel, boxW - 256, panel);
-    pen.halign = Align::centre;
-    look.reveal = displayNum;
-    draw::markup(width / 2, height - panel + 16, shown, look);
+    draw::stretched(sBoxBlack, 0, 128, top, boxW - 256, panel);
+    draw::markup(canvasWidth / 2, top + 16, LocExpandIcons(text),
+                 {.width = textWidth(), .reveal = displayNum});
     pen.halign = Align::left;
     LocSetFont(Font::caps);
 
     if (displayNum >= signCount(text))
-        IconDraw(2, look.width + 160,
-                 height - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
+        IconDraw(2, textWidth() + 160,
+                 canvasHeight - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
 }
 
 // ---- In the room ----
@@ -111,7 +115,11 @@ void oDialogBox::onCreate() {
     boxW = currentRoom().width;
 }
 
-void oDialogBox::onDraw() { drawBox(currentRoom().width, currentRoom().height, !speaker.moveChar); }
+void oDialogBox::onDraw() {
+    drawSpeaker(currentRoom().width, currentRoom().height, !speaker.moveChar);
+}
+
+void oDialogBox::onDrawScreenLast() { drawPanel(); }
 
 // ---- On the screen ----
 
@@ -124,7 +132,10 @@ void oDialogBoxGUI::onEndUpdate() {
     if (!session.paused) pDialogBox::onEndUpdate();
 }
 
-void oDialogBoxGUI::onDrawScreenLast() { drawBox(canvasWidth, canvasHeight, false); }
+void oDialogBoxGUI::onDrawScreenLast() {
+    drawSpeaker(canvasWidth, canvasHeight, false);
+    drawPanel();
+}
 
 // ---- For scripts ----
 

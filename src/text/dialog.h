@@ -57,13 +57,21 @@ public:
     void fields(Fields& f) override;
 
 protected:
-    void drawBox(double width, double height, bool standsBehind);
+    void drawSpeaker(double width, double height, bool standsBehind) const;
+    void drawPanel() const;  // on the canvas
+
+private:
+    double textWidth() const { return boxW - 256 - 64; }
+    double panelHeight() const;
 };
 
-class oDialogBox : public pDialogBox {  // in the room
+// The speaker stands in the room. His words lie over the gamepad on the screen, and are sharp
+// whatever the film does to him.
+class oDialogBox : public pDialogBox {
 public:
     void onCreate() override;
     void onDraw() override;
+    void onDrawScreenLast() override;
 };
 
 class oDialogBoxGUI : public pDialogBox {  // on the screen
