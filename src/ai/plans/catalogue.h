@@ -62,6 +62,9 @@ struct PugilistStyleEntry {
     const char* name;
     StyleTastes tastes;
 };
+namespace NamedStyle {
+enum { tessivane, loquarre, brimwold, quelt, parvisette, ruvo };
+}
 constexpr int namedStyles = 6;
 using PerStyle = std::array<double, namedStyles>;
 extern const std::array<PugilistStyleEntry, namedStyles> styleTable;

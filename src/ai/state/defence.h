@@ -9,6 +9,11 @@
 enum class QuickAnswer { leanBack, slip, guardLow, guardHigh };
 enum class StepInAnswer { guardUp, pullBack, slideOff };
 
+// How often a punch went to each level, fading.
+struct LevelWeights {
+    double head = 0, body = 0;
+};
+
 struct PugReact {
     int reactID = -1;
     int reactTimer = -1;                                             // frames he needs for it
@@ -48,17 +53,42 @@ struct PugGuard {
 
 // High or low.
 struct PugGuardLevel {
-    bool pfGLv = false;     // low
+    bool pfGLv = false, pfGLvWant = false;  // it is low; he wants it low
+    int pfGLvAt = longAgo, pfGLvGap = 16;   // when it last changed; frames until it may again
+    int pfGLvLast = longAgo;                // when he was last asked for it
+    int pfGLvPunch = 0;                     // `lastOppPunchClock` when he last thought about it
+
+    // Where your next punch goes, after each family of punch at each level.
+    std::array<LevelWeights, 6> seq = {};
+    int seqPrevKey = -1, seqPrevClock = longAgo;  // the row of your last punch, and its time
+    Level seqPred = Level::none;                  // where he expects the next,
+    double seqPredShare = 0;                      // how surely, 0.7 to 1,
+    int seqPredAt = -1;                           // and from when
+    int seqHoldUntil = -1;                        // until then that counts, and not your habits
+
     int pfGStep = 0;        // timer: a stretch of walking in,
     bool pfGGuard = false;  // with his hands up
 };
 
 // When you step in.
 struct PugStepIn {
-    int pfYouInF = 0;       // frames in a row
-    bool pfYouIn = false;   // true for one frame
+    int pfYouInF = 0;      // frames in a row
+    bool pfYouIn = false;  // true for one frame
+
+    // He watches what you throw.
+    int pfEntryUntil = -1;
+    int pfEntryP0 = 0;  // `lastOppPunchClock` when he last looked
+    AttackType pfEntryFirst = noPunch, pfEntrySecond = noPunch;
+
+    int pfMeetFrom = 0, pfMeetUntil = -1;  // between these a bully meets you with punches
+
     bool pfStepOn = false;  // he answers it,
-    int pfPreGuard = -1;    // until then
+    StepInAnswer pfStepAns = StepInAnswer::guardUp;
+    int pfPreGuard = -1;                        // until then
+    int pfPreGuardCool = 0;                     // no new answer before then
+    int pfStepMove = 0, pfStepSide = 1;         // timer: he moves first; the side he slides to
+    int pfStepT0 = 0, pfStepP0 = 0;             // `pfTakeTot` and `lastOppPunchClock` when it began
+    PerKind<StepInAnswer, 3> pfStepLearn = {};  // -1 to 1: how each has gone
 };
 
 // Your jabs and straights in a row.

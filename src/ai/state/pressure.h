@@ -224,6 +224,9 @@ struct PugBully {
 
 // The bully who wants it over early.
 struct PugEarlyKO {
+    std::optional<bool> ekoRockPlan;        // a plain hook of his is to rock you; none: not drawn
+    int ekoRockRound = 0, ekoRockSkip = 0;  // from this round on; after so many others in it
+
     double ekoTrackY = 0;  // your line as he last saw it,
     int ekoTrackAt = -1;   // and when he looks again
     int ekoJabCool = 0;
