@@ -24,6 +24,8 @@ int PugilistPick(std::span<const double> weights) {
     return last;
 }
 
+int roundsLeft(const Mind& ai) { return PugilistRounds() - ai.match.currentRound + 1; }
+
 double smarts(const Mind& ai) { return PugilistSmarts(*ai.me.fighter); }
 
 bool handsAreFree(Mind& ai) { return !ai.pug.combo && !PugilistLivePunch(ai); }

@@ -12,6 +12,7 @@
 // ---- Chance ----
 
 inline bool roll(double odds) { return chance.real(0, 1) < odds; }
+inline bool onceIn(int times) { return times > 0 && chance.upTo(times - 1) == 0; }  // 0: never
 inline int eitherSide() { return chance.oneOf({-1, 1}); }
 inline Level bodyWith(double odds) { return levelOf(roll(odds)); }
 inline int drawFrom(WholeRange range) { return chance.between(range.least, range.most); }
@@ -43,6 +44,8 @@ inline int since(const Mind& ai, int clock) { return ai.pug.clock - clock; }
 inline bool before(const Mind& ai, int clock) { return ai.pug.clock < clock; }
 inline int fromNow(const Mind& ai, int frames) { return ai.pug.clock + frames; }
 
+int roundsLeft(const Mind& ai);  // this one included
+
 inline bool youHavePunched(const Mind& ai) { return ai.pug.lastOppPunchClock != 0; }  // this round
 // Your last punch was counted at most so many frames ago.
 inline bool youPunchedWithin(const Mind& ai, double frames) {
@@ -53,10 +56,22 @@ inline bool youPunchedLessThan(const Mind& ai, int framesAgo) {
     return youPunchedWithin(ai, framesAgo - 1);
 }
 
+// Your next punch would belong to the same exchange as your last.
+inline bool exchangeGoesOn(const Mind& ai) { return youPunchedLessThan(ai, 40); }
+// By your settled rhythm your next exchange is due, give or take so many frames.
+inline bool youAreDue(const Mind& ai, double early, double late) {
+    const double overdue = since(ai, ai.pug.lastOppPunchClock) - ai.pug.lull.mean;
+    return PugilistRhythmSure(ai.pug.lull) && youHavePunched(ai) && num::ge(overdue, -early) &&
+           num::le(overdue, late);
+}
+
 // ---- Either boxer ----
 
 inline bool isFree(const pBoxer& boxer) { return boxer.state == BoxerState::free; }
 inline bool isPunching(const pBoxer& boxer) { return boxer.state == BoxerState::punch; }
+inline bool isThrowing(const pBoxer& boxer, int id) {
+    return isPunching(boxer) && boxer.attackID == id;
+}
 inline bool isRocked(const pBoxer& boxer) { return boxer.isVulnerable; }
 
 inline double healthShare(const pBoxer& boxer) {

@@ -22,8 +22,7 @@ static bool studies(const Mind& ai) { return ai.match.currentRound <= ai.plan.st
 static bool legsAreGoing(const Mind& ai) { return num::lt(ai.me.maxStamina, ai.plan.koFloor + 10); }
 
 static bool legsWontLast(Mind& ai) {
-    const int roundsLeft = PugilistRounds() - ai.match.currentRound + 1;
-    return ai.pug.roundPlan != RoundPlan::chase && roundsLeft > 3 && PugilistLongTermShort(ai);
+    return ai.pug.roundPlan != RoundPlan::chase && roundsLeft(ai) > 3 && PugilistLongTermShort(ai);
 }
 
 bool hasBreathBack(const Mind& ai) { return !staminaUnder(ai.me, ai.pug.cnAllIn ? 0.45 : 0.55); }

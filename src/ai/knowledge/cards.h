@@ -4,6 +4,7 @@
 #include "ai/mind.h"
 
 double PugilistLivePoints(Mind& ai, const pBoxer& boxer);  // of this round
+double leadInThisRound(Mind& ai);                          // his less yours
 int PugilistLead(Mind& ai);                                // on the judges' cards
 // Punches he must land to take the round; -1: there was a knockdown.
 int PugilistStealNeed(Mind& ai);
@@ -18,6 +19,6 @@ double PugilistLandedCount(Mind& ai);
 double PugilistYouLandedCount(Mind& ai);
 
 // He has landed since you had this health and he that count.
-bool PugilistLandedSince(Mind& ai, double yourHealth, double landedCount);
+bool PugilistLandedSince(Mind& ai, double yourHealth, double countThen);
 bool PugilistMyPunchLanded(Mind& ai);
 void PugilistMyPunchJudge(Mind& ai);

@@ -210,10 +210,10 @@ double PugilistRegenMult(pBoxer& boxer) {
     switch (boxer.fighter->boxingStyle) {
         case BoxingStyle::balanced:
             return std::max(
-                0.65, num::lerp(1, 0.85, bodyWork) * (fades ? PugilistBalancedLateLegs(boxer) : 1));
+                0.65, num::lerp(1, 0.85, bodyWork) * (fades ? PugilistBalancedLateLegs() : 1));
         case BoxingStyle::slick:
-            return std::max(
-                0.5, num::lerp(1, 0.8, bodyWork) * (fades ? PugilistSlickLateLegs(boxer) : 1));
+            return std::max(0.5,
+                            num::lerp(1, 0.8, bodyWork) * (fades ? PugilistSlickLateLegs() : 1));
         case BoxingStyle::bully: return bullyLateLegs();
     }
     return 1;

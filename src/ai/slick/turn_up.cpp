@@ -43,12 +43,6 @@ bool PugilistSlickCocky(Mind& ai) {
 // ---- What the cards tell him ----
 
 // With this one.
-static int roundsLeft(const Mind& ai) { return PugilistRounds() - ai.match.currentRound + 1; }
-
-static double leadInThisRound(Mind& ai) {
-    return PugilistLivePoints(ai, ai.me) - PugilistLivePoints(ai, ai.you);
-}
-
 bool trailsThisRound(Mind& ai) { return num::lt(leadInThisRound(ai), 0); }
 
 static bool trailsAtTheEnd(Mind& ai) { return PugilistLead(ai) < 0 && roundsLeft(ai) <= 2; }
