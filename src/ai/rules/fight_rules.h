@@ -6,6 +6,6 @@
 
 void PugilistPunchTick(pBoxer& boxer);  // counts the punch he is throwing, once
 double PugilistPunchWeight(AttackType type, bool haymaker);
-double PugilistBodyStage2(const pBoxer& boxer);        // 0 to 1: what body punches have done to him
-double PugilistBalancedLateLegs(const pBoxer& boxer);  // factors on getting his breath back
-double PugilistSlickLateLegs(const pBoxer& boxer);
+double PugilistBodyStage2(const pBoxer& boxer);  // 0 to 1: what body punches have done to him
+double PugilistBalancedLateLegs();               // factors on getting his breath back
+double PugilistSlickLateLegs();
