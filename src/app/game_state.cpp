@@ -1,6 +1,7 @@
 #include "app/game_state.h"
 
 #include "ai/gym_gate.h"
+#include "ai/knowledge/memory_file.h"
 #include "data/bout.h"
 #include "data/career/economy.h"
 #include "data/career/state.h"
@@ -26,6 +27,7 @@ void gameState(Fields& f) {
     f.named("pedInventory", economy.pedStock);
 
     f.all(pugilistSwitch);
+    f.all(memoryCache);
     f.all(session);
     f.all(flash);
     f.all(film);
