@@ -1,7 +1,8 @@
 #pragma once
-// The reads he acts on, his corner's review of a round, and what your corner tells you of it.
+// The reads he acts on, and what your corner makes of them when it reviews the round.
 
 #include <initializer_list>
+#include <string>
 #include <string_view>
 
 #include "ai/mind.h"
@@ -11,12 +12,10 @@ void PugilistUnlock(Mind& ai, std::string_view key, std::string_view text);
 
 // The same with a text in pieces, which are joined only for the log.
 void PugilistUnlock(Mind& ai, std::string_view key, std::initializer_list<std::string_view> text);
-void PugilistRoundReview(Mind& ai);
-
-int PugilistWhatTheyDid(Mind& ai, double away);  // an AfterPunch, or -1
-void PugilistAfterLandSeen(Mind& ai, int answer);
-void PugilistRopesSeen(Mind& ai, int answer);
-void PugilistLowReset(Mind& ai);
+// The key of a read that comes in several kinds: "streak2".
+inline std::string readKey(const std::string& read, int kind) {
+    return read + std::to_string(kind);
+}
 
 bool PugilistOppHurt(Mind& ai);
 bool PugilistOppTired(Mind& ai);

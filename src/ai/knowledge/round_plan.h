@@ -12,7 +12,6 @@ bool PugilistLineRespected(Mind& ai);  // under his punch line he eases off; kee
 bool PugilistBehindPlan(Mind& ai);
 double PugilistWorkEnd(Mind& ai);  // in stamina points
 void PugilistWorkStep(Mind& ai);
-void PugilistOpeningTrack(Mind& ai);  // the lapse of his guard
 
 const PugilistSeedEntry& PugilistSeed(Mind& ai);
 const PugilistSignatureEntry* PugilistPickSignature(Mind& ai);  // or none
