@@ -1,5 +1,7 @@
 #include "ai/pressure/beats.h"
 
+#include <utility>
+
 #include "ai/knowledge/habits.h"
 #include "ai/plans/identity.h"
 #include "ai/pressure/band_walk.h"

@@ -1,6 +1,7 @@
 #include "ai/pressure/early_ko.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "ai/defence/notice.h"
 #include "ai/family.h"

@@ -1,5 +1,7 @@
 #include "ai/pressure/hunts.h"
 
+#include <utility>
+
 #include "ai/defence/notice.h"
 #include "ai/family.h"
 #include "ai/plans/identity.h"

@@ -1,5 +1,7 @@
 #include "ai/pressure/intents.h"
 
+#include <utility>
+
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"
 #include "ai/knowledge/round_plan.h"

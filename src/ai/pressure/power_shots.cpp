@@ -1,5 +1,7 @@
 #include "ai/pressure/power_shots.h"
 
+#include <utility>
+
 #include "ai/family.h"
 #include "ai/hooks.h"
 #include "ai/knowledge/habits.h"

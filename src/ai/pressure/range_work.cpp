@@ -1,5 +1,7 @@
 #include "ai/pressure/range_work.h"
 
+#include <utility>
+
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"
 #include "ai/pressure/attack_mix.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <utility>
 
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"

@@ -1,5 +1,7 @@
 #include "ai/pressure/situations.h"
 
+#include <utility>
+
 #include "ai/defence/notice.h"
 #include "ai/family.h"
 #include "ai/knowledge/cards.h"

@@ -1,5 +1,7 @@
 #include "ai/pressure/step.h"
 
+#include <utility>
+
 #include "ai/balanced/work.h"
 #include "ai/decisions/chain_step.h"
 #include "ai/defence/respond.h"
