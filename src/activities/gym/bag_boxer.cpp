@@ -32,6 +32,9 @@ void oComboBoxer::onCreate() {
     amIFat = booking.playerIsFat;
     fightSkillMod = WeightEdgeSkillMods();
     weightOffMod = WeightOffMods(fighter->weight);
+    myShortsFlag = fighter->flagStyle;
+    flag_ox = 51;  // where it lies on a man who faces right
+    flag_oy = 12;
     homeX = x;
     homeY = startY = y;
     bodyFront = box().right - x;
