@@ -89,7 +89,7 @@ TEST_F(BagBoxer, HasHisMovesOnlyInFreestyle) {
         bag.freestyle = freestyle;
         for (const auto& one : cases) {
             player().boxingStyle = one.style;
-            hold(0, one.button);
+            ::hold(0, one.button);
             frames(2);
             release(0, one.button);
             EXPECT_EQ(boxer.state, freestyle ? one.move : free) << &one - cases;

@@ -1,12 +1,11 @@
 #pragma once
 // A player at the gym's drills, for tests and for whole careers. He sees what is on the screen and
-// only presses buttons: pad 0, in the Classic scheme, never one button sooner than every eighth
-// frame. In a drill's room:
+// only presses buttons: pad 0, in the Classic scheme, no finger sooner than every eighth frame.
+// In a drill's room:
 //
 //     workOut();                // from the prompt to the wipe that takes him home
 //     workOut(Effort::idle);    // the same, but he presses nothing except Start
 
-#include <algorithm>
 #include <cmath>
 #include <map>
 #include <optional>
@@ -54,17 +53,13 @@ private:
     }
 
     void tap(Button button) {
-        int& free = freeAt[button];
+        int& free = freeAt[button <= Button::north ? Button::south : button];  // one thumb for four
         if (gameClock.frame < free) return;
         free = gameClock.frame + 8;
         devices::padButton(0, button, true);
         down.insert(button);
     }
-    // Jab and straight, which he doesn't press faster by turns than either alone.
-    void punch(bool jab) {
-        const int free = std::max(freeAt[jabButton], freeAt[straightButton]);
-        if (gameClock.frame >= free) tap(jab ? jabButton : straightButton);
-    }
+    void punch(bool jab) { tap(jab ? jabButton : straightButton); }
 
     void punchSpeedBag(const oSpeedBag& bag) {
         constexpr Button asked[] = {Button::north, Button::east, Button::south, Button::west};
