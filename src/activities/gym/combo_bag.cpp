@@ -71,7 +71,7 @@ void oHeavyBagCombo::train() {
         AudioFail();
 }
 
-// The start button lies among those that he has just been hammering.
+// A player who is still punching doesn't send the result away unseen.
 void oHeavyBagCombo::trainingEnds() { startDelay = second; }
 
 // On its way back it slows down before the boxer, and bounces off his chest.

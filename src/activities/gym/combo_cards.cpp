@@ -6,6 +6,7 @@
 #include "activities/gym/combo_calls.h"
 #include "activities/gym/drill_overlay.h"
 #include "career/hub/kit.h"
+#include "data/sprites.h"
 #include "engine/screen.h"
 #include "input/diagram.h"
 #include "input/schemes.h"
@@ -94,6 +95,8 @@ static void drawCards(const ComboCalls& calls) {
     for (int i = 0; i < int(cards.size()); ++i) {
         if (i > 0) fillPlace(area(left - cardGap / 2, strip.top + 8, 1, 40), white, 0.5);
         const double width = std::round(cards[i].width(scale));
+        if (i == calls.comboStep && calls.callResult == ComboCalls::open)
+            drawBox(sBoxRowChosen, {left - 6, strip.top, left + width + 6, strip.bottom});
         drawCard(calls, cards[i], i, left + int(width) / 2, scale);
         left += width + cardGap;
     }

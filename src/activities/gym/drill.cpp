@@ -27,6 +27,9 @@
 
 void goToWork(RoomId room) { Transition(room); }
 
+// Here the towel boy's bubble hides neither the prompt, nor the result, nor the player's thumbs.
+static const TipManner aboveThePrompt{528, 428}, underTheResult{528, 440}, besideTheBoxer{720, 390};
+
 // ---- Before it ----
 
 // The towel boy explains each drill once in a sitting.
@@ -34,8 +37,8 @@ static void explain(const DrillSpec& drill) {
     bool& shown = training.towelBoyPopups.*drill.tipShown;
     if (shown || !TowelBoyRemindersOn()) return dismissTowelBoyTips();
     shown = true;
-    const bool besideBoxer = drill.room == rm_heavybagCombo;
-    TowelBoyTip(LocRaw(drill.tip), besideBoxer ? TipManner{720, 390} : TipManner{564, 460});
+    TowelBoyTip(LocRaw(drill.tip),
+                drill.room == rm_heavybagCombo ? besideTheBoxer : aboveThePrompt);
 }
 
 void pDrill::onCreate() {
@@ -79,7 +82,7 @@ void pDrill::endTraining() {
     music.musicActive = false;
     sound::stop(musicTracks[music.currentTrack]);  // it would play on under the result
     drillSound(beeptraining);
-    TowelBoyTip(Loc("D_Gym_DrillComplete"), {720, 355});
+    TowelBoyTip(Loc("D_Gym_DrillComplete"), underTheResult);
 
     if (num::gt(currentScore, spec.bestScore())) spec.bestScore() = currentScore;
     const double experience = drillExperience(spec, currentScore);
@@ -170,9 +173,8 @@ void drillLoop(Sound sound, double gain) {
 }
 
 void drawDrillButton(int icon, double x, double y) {
-    constexpr double scale = 0.6;  // the camera is close
     const Sprite sheet = player_get_icon_sprite();
-    IconDrawExt(icon, x - sheet->width * scale / 2, y - sheet->height * scale / 2, scale, scale);
+    IconDraw(icon, x - sheet->width / 2, y - sheet->height / 2);
 }
 
 void drawPunchButton(int hand, double x, double y) {

@@ -101,28 +101,35 @@ static void draw_sector(const Instance& hook, double from, double to, double rad
     draw::fill(sector);
 }
 
-void oHeavyBag::drawGuides() const {
-    constexpr double reach = 256, pointer = 100;
+constexpr int yellow = rgb(255, 255, 0);
+constexpr double reach = 256, pointer = 100;  // px from the hook
+
+void oHeavyBag::drawZones() const {
     const KeepPen kept;
-    pen.colour = rgb(255, 255, 0);
+    pen.colour = yellow;
+    pen.alpha = 0.35;
+    for (const int side : {-1, 1}) draw_sector(*this, side * swungOut, side * 180, reach);
+}
+
+// Over the bag, which would hide them just when they matter.
+void oHeavyBag::drawLines() const {
+    const KeepPen kept;
+    pen.colour = yellow;
     pen.alpha = 0.5;
-    if (phase == linePhase) {
+    if (phase == linePhase)
         drawRay(*this, currentDir, reach);
-    } else {
+    else
         for (const int side : {-1, 1}) drawRay(*this, side * swungOut, reach);
-        pen.alpha = 0.35;
-        for (const int side : {-1, 1}) draw_sector(*this, side * swungOut, side * 180, reach);
-    }
     pen.colour = white;
-    pen.alpha = 0.5;
     drawRay(*this, angle, pointer);
     const Shape::Point tip = along(*this, angle, pointer);
     draw::sprite(sArrowBag, 0, tip.x, tip.y, {.angle = angle - 90, .alpha = 0.5});
 }
 
 void oHeavyBag::onDraw() {
-    if (isTraining()) drawGuides();
+    if (isTraining() && phase == swingPhase) drawZones();
     draw::sprite(sprite, 0, x, y, look());
+    if (isTraining()) drawLines();
     gloves[0].draw(x - 24 + gloves[0].slide, y + yOffset, 1);
     gloves[1].draw(x + 24 - gloves[1].slide, y + yOffset, -1);
     if (!isTraining() || !showButton) return;

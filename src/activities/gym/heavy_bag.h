@@ -27,7 +27,8 @@ private:
     void punchOutwards(int hand);
     void scoreHit(double points, double freeze, double shake, double bloom);
     void moveTarget();
-    void drawGuides() const;
+    void drawZones() const;
+    void drawLines() const;
 
     std::array<GloveImage, 2> gloves;
     double yOffset = 50;  // of the gloves, below the hook

@@ -162,7 +162,7 @@ void oSpeedBag::drawArrow(int hand, bool lit) const {
 void oSpeedBag::drawFirstCue() const {
     for (const int hand : {0, 1}) {
         drawArrow(hand, showButton);
-        if (showButton) drawPunchButton(hand, x + beside(hand), y + bagCentre + 20);
+        if (showButton) drawPunchButton(hand, x + beside(hand), y + bagCentre + 22);
     }
 }
 
@@ -173,8 +173,8 @@ void oSpeedBagMash::drawFirstCue() const {
 
 void oSpeedBag::onDraw() {
     draw::sprite(sprite, frame, x, y, {squash.xscale, squash.yscale});
-    gloves[0].draw(x - 8, y + bagCentre + 16 + gloves[0].slide, 1, 45);
-    gloves[1].draw(x + 8, y + bagCentre + 16 + gloves[1].slide, -1, 315);
+    gloves[0].draw(x - 8, y + 16 + gloves[0].slide, 1, 45);
+    gloves[1].draw(x + 8, y + 16 + gloves[1].slide, -1, 315);
     if (!isTraining()) return;
     if (phase == firstPhase)
         drawFirstCue();

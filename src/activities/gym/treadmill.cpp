@@ -104,6 +104,7 @@ void oTreadmill::onDraw() {
     constexpr int yellow = rgb(255, 255, 0);
     fillPlace({x - hitWindow, beltLine() - 16, x + hitWindow, beltLine()}, yellow, 0.15);
     fillPlace({x - 4, beltLine() - 16, x + 4, beltLine()}, yellow, 0.4);
+    fillPlace({x - hitWindow, beltLine(), x + hitWindow, beltLine() + 2}, yellow);
     if (!nextShoe) return;
     drawDrillButton(IconPadIconForVerb(nextShoe->foot == 0 ? Verb::accept : Verb::action), x - 16,
                     y + 8);
