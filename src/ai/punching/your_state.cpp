@@ -134,7 +134,7 @@ static WorkCall slickCall(const Mind& ai, double behind) {
 
 static bool isFitToWork(Mind& ai) {
     return num::ge(PugilistSecondsLeft(ai), 10) && !PugilistSlickCoast(ai) && !takesRoundOff(ai) &&
-           !(PugilistSlickStyle(ai) && ai.pug.skBreath);
+           !ai.pug.skBreath;
 }
 
 bool PugilistWorkRound(Mind& ai) {
