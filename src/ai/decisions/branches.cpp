@@ -6,7 +6,7 @@
 #include "ai/decisions/intents.h"
 #include "ai/decisions/think.h"
 #include "ai/decisions/walked_down.h"
-#include "ai/defence/respond.h"
+#include "ai/defence/guard.h"
 #include "ai/defence/straight_runs.h"
 #include "ai/family.h"
 #include "ai/hooks.h"

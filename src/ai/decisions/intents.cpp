@@ -12,6 +12,7 @@
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/combo_run.h"
 #include "ai/punching/openings.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"

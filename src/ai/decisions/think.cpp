@@ -12,6 +12,7 @@
 #include "ai/punching/blood.h"
 #include "ai/punching/openings.h"
 #include "ai/punching/your_state.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"

@@ -3,7 +3,6 @@
 // counter that it arms. ai/defence/notice.h has decided when it falls due, and whether he read the
 // punch.
 
-#include "ai/defence/guard.h"
 #include "ai/mind.h"
 
 bool PugilistRespond(Mind& ai, bool resetting = false);  // false: he has none

@@ -13,6 +13,7 @@
 #include "ai/punching/combo_end.h"
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/your_state.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/rules/injuries.h"

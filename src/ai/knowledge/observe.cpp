@@ -18,7 +18,7 @@
 #include "ai/knowledge/watches.h"
 #include "ai/pressure/early_ko.h"
 #include "ai/pressure/hunts.h"
-#include "ai/punching/openings.h"
+#include "ai/punching/return_fire.h"
 #include "ai/punching/your_state.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/rules/fight_rules.h"

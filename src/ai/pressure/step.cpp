@@ -4,7 +4,7 @@
 
 #include "ai/balanced/work.h"
 #include "ai/decisions/chain_step.h"
-#include "ai/defence/respond.h"
+#include "ai/defence/guard.h"
 #include "ai/defence/step_in.h"
 #include "ai/defence/straight_runs.h"
 #include "ai/family.h"
@@ -27,6 +27,7 @@
 #include "ai/punching/blood.h"
 #include "ai/punching/chase.h"
 #include "ai/punching/openings.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"

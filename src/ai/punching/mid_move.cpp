@@ -16,6 +16,7 @@
 #include "ai/punching/openings.h"
 #include "ai/punching/punch_words.h"
 #include "ai/punching/your_state.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/words.h"

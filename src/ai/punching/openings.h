@@ -2,8 +2,6 @@
 // How he starts the action: from the bell, off a foot feint, on your mistake, with a probe.
 
 #include "ai/mind.h"
-#include "ai/punching/open_spot.h"
-#include "ai/punching/return_fire.h"
 
 bool PugilistOpeningStep(Mind& ai);  // from the bell to the centre
 void PugilistFootFeintStart(Mind& ai);

@@ -6,6 +6,7 @@
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"
 #include "ai/knowledge/review.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"

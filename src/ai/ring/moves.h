@@ -2,7 +2,6 @@
 // Slips and side steps, and what moving costs him. Each start is true when the move began.
 
 #include "ai/mind.h"
-#include "ai/ring/dashes.h"
 
 // ---- His breath ----
 

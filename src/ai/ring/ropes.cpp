@@ -13,6 +13,7 @@
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/combo_run.h"
 #include "ai/punching/openings.h"
+#include "ai/ring/dashes.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
