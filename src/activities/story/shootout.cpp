@@ -268,6 +268,7 @@ void oCutsceneMobShootout::onDrawScreen() {
     if (scene != atTheDoor) return;
     const KeepPen kept;
     LocSetFont(Font::caps);
+    TextShadow(400, 64, Align::centre, Align::middle, white, black, Loc("UI_Shootout_Caption"));
     double lineY = 354;
     for (const char* key : {"UI_Shootout_Aim", "UI_Shootout_KickDoor", "UI_Shootout_Shoot"}) {
         TextShadowMarkup(392, lineY, Align::centre, Align::middle, white, black, Loc(key));
