@@ -167,7 +167,7 @@ static void placeForQuietMoment(Mind& ai, Spot& spot) {
     if (pug.skDrawOn)
         spot.distance = pug.skDrawDist;
     else if (pug.skShuf)
-        spot.distance = PugilistOppReach(ai) + (pug.skShufIn ? 3 : 12);
+        spot.distance = shuffleSpot(ai);
 }
 
 // While he studies you he first takes up his distance, and steps in only from there.

@@ -260,8 +260,9 @@ bool PugilistEvadeStep(Mind& ai) {
     if (PugilistCrossFollow(ai, pug.evadePass)) return true;
     if (!offYourLine && PugilistInsideOnRopes(ai)) return true;
     if (!offYourLine && isStuckInRun(ai)) {
+        const int shellBefore = pug.cornerShell;
         const bool acted = PugilistTrapStep(ai);
-        if (acted || pug.cornerShell > 0) {
+        if (acted || pug.cornerShell != shellBefore) {
             pug.evadeTimer = 0;
             return acted;
         }

@@ -146,6 +146,10 @@ static bool isFreeToShuffle(Mind& ai, double reach) {
            !within(ai, reach + 1) && closerThan(ai, reach + 40) && !PugilistRopesBehind(ai);
 }
 
+double shuffleSpot(Mind& ai) {
+    return PugilistOppReach(ai) + (ai.pug.skShufIn ? 3 : 12) + (PugilistSlickStepper(ai) ? 5 : 0);
+}
+
 static void lingerAtSpot(PugilistState& pug) {
     if (pug.skShufHold <= 0) pug.skShufHold = chance.between(18, 40);
     if (--pug.skShufHold > 0) return;
@@ -164,8 +168,7 @@ void PugilistSlickShuffle(Mind& ai) {
         pug.skShufIn = !within(ai, reach + 8);
         pug.skShufHold = 0;
     }
-    const double spot = reach + (pug.skShufIn ? 3 : 12) + (PugilistSlickStepper(ai) ? 5 : 0);
-    if (num::le(std::abs(ai.d - spot), 1.5)) lingerAtSpot(pug);
+    if (num::le(std::abs(ai.d - shuffleSpot(ai)), 1.5)) lingerAtSpot(pug);
 }
 
 // After an exchange in which both landed, a man who leads may start afresh from the centre.

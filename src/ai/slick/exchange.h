@@ -6,4 +6,5 @@
 bool PugilistSlickExchange(Mind& ai);
 void PugilistSlickDraw(Mind& ai);
 void PugilistSlickShuffle(Mind& ai);
+double shuffleSpot(Mind& ai);  // px from you
 void PugilistSlickCentreReset(Mind& ai);
