@@ -5,14 +5,14 @@ struct Fighter;
 class Fields;
 
 // The fourth difficulty is Hard with this switch on. It has a small file of its own.
-struct PugilistSwitch {
+struct PugilistModeSwitch {
     bool pugilist = false;
     bool pugilistLoaded = false;  // the file has been looked for in this run
 
     void fields(Fields& f);
 };
 
-extern PugilistSwitch pugilistSwitch;
+extern PugilistModeSwitch pugilistSwitch;
 
 // Reads the file, once in a run. Call it before forcing the switch, or the file would undo that.
 void PugilistSettingsLoad();

@@ -21,9 +21,9 @@
 
 // ---- The switch and its file ----
 
-PugilistSwitch pugilistSwitch;
+PugilistModeSwitch pugilistSwitch;
 
-void PugilistSwitch::fields(Fields& f) {
+void PugilistModeSwitch::fields(Fields& f) {
     f("pugilist", pugilist);
     f("pugilistLoaded", pugilistLoaded);
 }
