@@ -46,8 +46,10 @@ double PugilistPunchWeight(AttackType type, bool haymaker) {
     return valueOf(punchWeights, type);
 }
 
+// In whole milliseconds, so that a bout goes the same way however long the game has run.
 static double recentWork(const pBoxer& boxer) {
-    return boxer.pugWr * std::exp2((boxer.pugWrT - gameClock.milliseconds()) / workHalfLife);
+    const double passed = num::round(gameClock.milliseconds() - boxer.pugWrT);
+    return boxer.pugWr * std::exp2(-passed / workHalfLife);
 }
 
 static double PugilistWorkRate(const pBoxer& boxer) {
