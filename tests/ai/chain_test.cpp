@@ -64,7 +64,7 @@ TEST_F(Chain, HurtHeDropsWhatHeMeantToDo) {
     pug().roundPlanDue = true;  // the minute in the corner has cleared his head
     place(120);
     PugilistFreeStep(*blue, 1);
-    EXPECT_NE(pug().mode, PugilistMode::hurt);
+    EXPECT_EQ(pug().shaky, 0);
     EXPECT_TRUE(pug().opening);
 }
 
