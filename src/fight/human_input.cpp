@@ -25,7 +25,7 @@ static int playerOf(const pBoxer& boxer) {
 
 void readKeys(pBoxer& boxer) {
     get_input_ring(boxer, boxer.playerIndex);
-    if (!exists<oDialogBox>()) return;
+    if (!exists<pDialogBox>()) return;
     constexpr int KeyState::*actions[] = {
         &KeyState::keyJab,          &KeyState::keyStraight,     &KeyState::keyHookL,
         &KeyState::keyHookR,        &KeyState::keyUppercutL,    &KeyState::keyUppercutR,

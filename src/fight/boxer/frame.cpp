@@ -280,7 +280,7 @@ void pBoxer::act() {
     blockAmount = num::clamp(blockAmount + 0.01, 0, blockInit);
     if (isHuman()) readKeys(*this);
     warnOfLowHealth(*this);
-    if (exists<oDialogBox>()) {
+    if (exists<pDialogBox>()) {
         for (oHitbox& volume : all<oHitbox>()) volume.destroy();
         if (inClinch(*this)) {
             frame = 0;
