@@ -40,8 +40,7 @@
 
 static const Placeable<oControl> placeable;
 
-// The camera looks between the two, and sees more the farther apart they are.
-static void pointCamera(oControl& control) {
+void pointCamera(oControl& control) {
     const pBoxer& one = *control.p1;
     control.distanceToOpponent = one.distanceToOpponent();
     if (!control.cameraIcon) return;
@@ -179,8 +178,7 @@ static void forgetPauses(PauseGags& gags) {
     gags.pausedAmount = std::clamp(gags.pausedAmount, 0, gags.pausedWarningAmount);
 }
 
-// Flag and blood lie on their cloth by who stands on which side.
-static void placeCloth(pBoxer& one, pBoxer& two) {
+void placeCloth(pBoxer& one, pBoxer& two) {
     pBoxer& left = one.facing == 1 ? one : two;
     pBoxer& right = one.facing == 1 ? two : one;
     left.flag_ox = 51;

@@ -28,3 +28,13 @@ void balanceAmbience();  // the hall follows the volume that a paused player set
 void freezeBoxers(oControl& control);
 // Commands the referee; there is none in the control tutorial.
 void refereeTo(oControl& control, int refState);
+
+// ---- Shared with the control tutorial ----
+
+// The camera looks between the two, and sees more the farther apart they are.
+void pointCamera(oControl& control);
+// Flag and blood lie on their cloth by who stands on which side.
+void placeCloth(pBoxer& one, pBoxer& two);
+// One frame of a player's way up from the canvas: each press adds `strength` to his meter as far as
+// the next gate, and up opens it. True: he pressed at a gate.
+bool climbGetupMeter(pBoxer& boxer, const KeyState& keys, double strength, double clickGain);

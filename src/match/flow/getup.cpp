@@ -27,7 +27,7 @@ double playerGetsUp(const Getup& man, Random& luck) {
     double amount = (speed - num::clamp(man.damage, 0, 11) * 0.08) * luck.real(1.02, 1.45) * 0.99;
     amount /= 1 + std::pow(man.knockdowns, 1.15) * 0.1;
     if (nearlyUp(man)) amount *= 0.85;
-    return std::max(0.25, amount * (man.nandrolone ? 0.6 : 0.5));
+    return std::max(0.25, amount * (man.lesson ? 0.75 : man.nandrolone ? 0.6 : 0.5));
 }
 
 double deathChance(double heartDamage, double headVital, double headInjury) {

@@ -11,6 +11,7 @@ struct Getup {
     double current = 0;       // on the meter,
     double target = 100;      // which ends here
     bool nandrolone = false;  // he is on that drug, which dulls pain
+    bool lesson = false;      // his first time, in the control tutorial: it is made easier
 };
 
 // What one step of a computer boxer adds to his meter.

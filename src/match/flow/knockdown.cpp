@@ -91,23 +91,20 @@ static void computerRises(oControl& control, int downed) {
 
 // ---- The player: he presses himself up from gate to gate, and opens each with the stick ----
 
-static void playerRises(oControl& control, int downed) {
-    pBoxer& boxer = control.boxerOf(downed);
-    const KeyState& keys = control.keys[downed];
+bool climbGetupMeter(pBoxer& boxer, const KeyState& keys, double strength, double clickGain) {
     const auto gates = RecoverGates(boxer);
     constexpr int last = 3;
     constexpr double reach = 3;  // a gate can be opened from this near on the meter
     boxer.recoverGateIndex = std::min(boxer.recoverGateIndex, last);
     const double gate = gates[boxer.recoverGateIndex];
 
-    const double strength = playerGetsUp(effort(control, downed), chance);
     double meter = boxer.recoverCurrent + (keys.keySelect ? strength : 0);
     if (!boxer.recoverGateUnlocked) meter = std::min(meter, gate);
     boxer.recoverCurrent = meter;
     boxer.recoverTimer = boxer.recoverTimerInit;
 
-    if (num::ge(meter, gate - reach)) {
-        if (keys.keySelect) grunt(control, downed);
+    const bool atGate = num::ge(meter, gate - reach);
+    if (atGate) {
         if (keys.keyUpBothP) {
             boxer.recoverGateUnlocked = true;
             if (num::lt(meter, gate)) {
@@ -116,13 +113,21 @@ static void playerRises(oControl& control, int downed) {
             }
         }
     } else if (keys.keySelect) {
-        sound::play(scroll, {.gain = 0.5 * settings.UIGain, .pitch = fancy.real(0.75, 0.8)});
+        sound::play(scroll, {.gain = clickGain, .pitch = fancy.real(0.75, 0.8)});
     }
     if (boxer.recoverGateUnlocked && num::ge(boxer.recoverCurrent, gate) &&
         boxer.recoverGateIndex < last) {
         ++boxer.recoverGateIndex;
         boxer.recoverGateUnlocked = false;
     }
+    return atGate && keys.keySelect;
+}
+
+static void playerRises(oControl& control, int downed) {
+    const double strength = playerGetsUp(effort(control, downed), chance);
+    if (climbGetupMeter(control.boxerOf(downed), control.keys[downed], strength,
+                        0.5 * settings.UIGain))
+        grunt(control, downed);
     catchBreath(control, downed);
 }
 

@@ -139,8 +139,7 @@ static void drawFoulCard(const oControl& control) {
     draw::markup(canvasWidth / 2, top + height / 2, text, {.xscale = size, .yscale = size});
 }
 
-// The button that gets him up hops, and a finger circles it.
-static void drawGetupPrompt(oControl& control, int side) {
+void drawGetupPrompt(oControl& control, int side, double x, double y) {
     constexpr int accept = 2, up = 5;
     if (--control.alphaTick <= 0) {
         control.show = 3;
@@ -152,7 +151,6 @@ static void drawGetupPrompt(oControl& control, int side) {
     const auto gates = RecoverGates(boxer);
     const int gate = gates[std::clamp(boxer.recoverGateIndex, 0, int(gates.size()) - 1)];
     const bool locked = num::ge(boxer.recoverCurrent, gate - 3) && !boxer.recoverGateUnlocked;
-    const double x = side == 0 ? 100 : canvasWidth - 164, y = 100;
     const int button = locked ? up : accept;
     // A player who is down must find the button at once: it stands on a plate of its own, ringed in
     // gold, in front of crowd and replay.
@@ -181,7 +179,8 @@ static void drawCount(oControl& control, int downed) {
     LocSetFont(Font::large);
     ReplayCountDraw(count);
     const Controller his = downed == 0 ? Controller::playerOne : Controller::playerTwo;
-    if (control.boxerOf(downed).controller == his) drawGetupPrompt(control, downed);
+    if (control.boxerOf(downed).controller == his)
+        drawGetupPrompt(control, downed, downed == 0 ? 100 : canvasWidth - 164, 100);
 }
 
 // ---- It is over ----

@@ -7,6 +7,9 @@ class oControl;
 
 void drawOverlays(oControl& control);
 
+// The button that gets a player up hops, and a finger circles it. It takes 64 x 64 from x, y.
+void drawGetupPrompt(oControl& control, int side, double x, double y);
+
 // The television round the whole picture, in a dark room.
 void drawSet(Sprite television);
 
