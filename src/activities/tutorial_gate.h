@@ -5,8 +5,6 @@
 
 #include "engine/sound.h"
 
-class Fields;
-
 // Most steps are one drill. The boxer's style decides which of them he is taught.
 namespace LessonStep {
 enum {
@@ -36,23 +34,15 @@ enum {
 };
 }
 
-struct TutorialDrill {
-    int progress = 0;
-    bool clinched = false;
+bool controlTutorial();  // it runs
 
-    void fields(Fields& f);
-};
+// What the present step lets the player begin. Outside the tutorial: everything.
+bool lessonLetsPunch(bool ducking);
+bool lessonLetsHold();         // push or clinch
+bool TutorialAttacksLocked();  // he has thrown all the punches that the drill asked for
 
-struct TutorialDrills {
-    TutorialDrill tutInside, tutClinch, tutBody, tutBlock;
-    int blockAttacksCount = 0, blockAttacksCount2 = 0;  // to the head, to the body
-    bool attacksLocked = false;
-
-    void fields(Fields& f);
-};
-
-// Null: no control tutorial runs.
-TutorialDrills* controlTutorial();
+// The player's guard has stopped a punch.
+void lessonCountsBlock(bool low);
 
 // What the trainer calls out, one line after the other.
 struct TrainerVoice {

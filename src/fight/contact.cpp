@@ -5,7 +5,6 @@
 
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
-#include "career/towel_boy_gate.h"
 #include "data/sounds.h"
 #include "data/tuning.h"
 #include "devtools/devtools_gate.h"
@@ -19,8 +18,6 @@
 #include "fight/spam_guard.h"
 #include "input/players.h"
 #include "match/ring/ring_camera.h"
-#include "shell/sfx.h"
-#include "text/terms.h"
 
 // ---- What any contact costs ----
 
@@ -52,19 +49,6 @@ static void wearGuard(const Hit& hit) {
 }
 
 // ---- The guard ----
-
-// The control tutorial's blocking drill counts three to the head, then three to the body.
-static void countBlockedInTutorial(const Hit& hit) {
-    TutorialDrills* const drills = controlTutorial();
-    if (!drills || hit.side() != 0 || hit.control.state != LessonStep::block) return;
-    const bool low = hit.struck.ducking;
-    if (drills->tutBlock.progress != (low ? 4 : 3)) return;
-    int& count = low ? drills->blockAttacksCount2 : drills->blockAttacksCount;
-    count = std::min(count + 1, 3);
-    changeTowelBoyTip(
-        LocF(low ? "D_ControlTut_BlockBodyShotsTip" : "D_ControlTut_BlockHeadShotsTip", 3 - count));
-    AudioSuccess(true);
-}
 
 static bool guardHolds(const Hit& hit) {
     return num::gt(hit.struck.blockAmount, hit.struck.blockInit * 0.25) &&
@@ -160,7 +144,7 @@ static bool isSpent(const Hit& hit) {
     const bool planned = PugilistForceParry(struck, owner.attackID);
     const SpamAnswer answer = SpamGuardHit(struck, owner, volume.attType, volume.haymaker);
     if (struck.blocking) {
-        countBlockedInTutorial(hit);
+        if (hit.side() == 0) lessonCountsBlock(hit.struck.ducking);
         if (guardHolds(hit)) {
             block(hit, planned || answer == SpamAnswer::parries);
             return true;

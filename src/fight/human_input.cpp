@@ -281,20 +281,10 @@ struct Allowed {
     bool punches = true, headbutt = true, holding = true;
 };
 static Allowed allowedNow(const pBoxer& boxer) {
-    const TutorialDrills* drills = controlTutorial();
-    if (!drills || boxer.controller != Controller::playerOne) return {};
-    const int step = first<oControl>()->state;
-    const int body = drills->tutBody.progress;
-    const bool punches =
-        (step >= LessonStep::displays && step <= LessonStep::haymaker) ||
-        step == LessonStep::spar ||
-        (step == LessonStep::duckAndBody && (body == 2 || (body == 3 && boxer.ducking))) ||
-        (step == LessonStep::inside && drills->tutInside.progress == 2) ||
-        (step == LessonStep::pushAndClinch && drills->tutClinch.progress == 2 &&
-         drills->tutClinch.clinched);
-    const bool holding =
-        step == LessonStep::pushAndClinch || step == LessonStep::rocked || step == LessonStep::spar;
-    return {.punches = punches && !drills->attacksLocked, .headbutt = false, .holding = holding};
+    if (!controlTutorial() || boxer.controller != Controller::playerOne) return {};
+    return {.punches = lessonLetsPunch(boxer.ducking) && !TutorialAttacksLocked(),
+            .headbutt = false,
+            .holding = lessonLetsHold()};
 }
 
 void PlayerFreeState(pBoxer& boxer) {
@@ -331,8 +321,7 @@ void PlayerFreeState(pBoxer& boxer) {
 // ---- Punching ----
 
 static bool attacksLocked(const pBoxer& boxer) {
-    const TutorialDrills* drills = controlTutorial();
-    return drills && drills->attacksLocked && boxer.controller == Controller::playerOne;
+    return TutorialAttacksLocked() && boxer.controller == Controller::playerOne;
 }
 
 void PlayerAttackState(pBoxer& boxer) {

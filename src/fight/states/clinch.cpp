@@ -138,15 +138,7 @@ static void chooseInside(pBoxer& boxer, bool mayPunch) {
 }
 
 static bool tutorialLetsPunch(const pBoxer& holder) {
-    const TutorialDrills* drills = controlTutorial();
-    if (!drills || holder.controller != Controller::playerOne) return true;
-    const int step = first<oControl>()->state;
-    return (step >= LessonStep::displays && step <= LessonStep::haymaker) ||
-           step == LessonStep::spar ||
-           (step == LessonStep::duckAndBody && drills->tutBody.progress == 2) ||
-           (step == LessonStep::inside && drills->tutInside.progress == 2) ||
-           (step == LessonStep::pushAndClinch && drills->tutClinch.progress == 2 &&
-            drills->tutClinch.clinched);
+    return holder.controller != Controller::playerOne || lessonLetsPunch(false);
 }
 
 void clinchHolderState(pBoxer& boxer) {

@@ -1,7 +1,9 @@
 #include "match/ring/scenery.h"
 
+#include "data/room_names.h"
 #include "data/scenery.h"
 #include "engine/clock.h"
+#include "engine/pictures.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "shell/sfx.h"
@@ -9,9 +11,20 @@
 // From this gain on the crowd is on its feet.
 constexpr double excitement = 0.35;
 
+// The first lesson is held in the same gym as the amateurs' bouts.
+static std::string paintedRoom() {
+    return inRoom(rm_gymTutorial) ? "rm_gymArena" : currentRoom().name;
+}
+
+void borrowScenery() {
+    for (Layer& layer : roomLayers())
+        layer.picture = pictures::find(paintedRoom() + "_" + layer.name);
+}
+
 void moveScenery() {
+    const std::string room = paintedRoom();
     for (Layer& layer : roomLayers()) {
-        const Scenery* scenery = findScenery(currentRoom().name, layer.name);
+        const Scenery* scenery = findScenery(room, layer.name);
         if (!scenery || !layer.picture) continue;
         layer.x = scenery->base + scenery->follows * view.x;
 

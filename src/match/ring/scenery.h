@@ -4,3 +4,6 @@
 
 // The ring camera calls it once it knows what it sees.
 void moveScenery();
+
+// For a room without pictures of its own: its layers show those of the hall that it lies in.
+void borrowScenery();

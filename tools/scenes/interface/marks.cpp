@@ -48,6 +48,17 @@ static void wipeSquare(Image& on, int frame) {
     on.rect(16 - half, 16 - half, 2 * half, 2 * half, 0xFFFFFF);
 }
 
+// A ring with a spot in it, flat on the canvas. The game tints it.
+static void floorMarker(Image& on, int) {
+    const auto inside = [](int x, int y, double wide, double high) {
+        return std::hypot((x - 15.5) / wide, (y - 4.5) / high) <= 1;
+    };
+    for (int y = 0; y < 10; ++y)
+        for (int x = 0; x < 32; ++x)
+            if ((inside(x, y, 16, 5) && !inside(x, y, 12, 3.2)) || inside(x, y, 7, 2))
+                on.rect(x, y, 1, 1, 0xFFFFFF);
+}
+
 // It runs round the chosen thing of a shop.
 static void marker(Image& on, int frame) {
     const int in = frame == 1 || frame == 3 ? 1 : frame == 2 ? 2 : 0;
@@ -139,6 +150,7 @@ void drawMarks(const Shelf& shelf) {
     shelf.put("sTransSquare", 32, 32, 16, wipeSquare);
     shelf.put("sBoxHiIndicator", 64, 64, 4, marker);
     shelf.put("sUnderGloveLine", 44, 16, 2, underLine);
+    shelf.put("sTutorialMarker", 32, 10, 1, floorMarker);
     shelf.put("sMASH", 40, 32, 4, mash);
     shelf.put("sTaskbar", 16, 28, 1, taskbar);
     shelf.put("sLogoLeft", 60, 60, 1, [](Image& on, int) { ornament(on, 0); });
