@@ -1,5 +1,5 @@
 # Read by ctest each time that it starts: asks a test program for its suites, and makes an entry of
-# each, such as game.Judges.
+# each, such as game.Judges. Those whose name ends in Long are for ./check long.
 function(add_suites name program surroundings)
   execute_process(COMMAND ${program} --gtest_list_tests OUTPUT_VARIABLE listed RESULT_VARIABLE failed)
   string(REGEX MATCHALL "\n[^ \n]+[.]" suites "\n${listed}")
@@ -10,5 +10,8 @@ function(add_suites name program surroundings)
     string(REGEX REPLACE "^\n(.*)[.]$" "\\1" suite ${suite})
     add_test(${name}.${suite} ${program} --gtest_filter=${suite}.*)
     set_tests_properties(${name}.${suite} PROPERTIES ENVIRONMENT "${surroundings}")
+    if(suite MATCHES "Long$")
+      set_tests_properties(${name}.${suite} PROPERTIES LABELS long)
+    endif()
   endforeach()
 endfunction()
