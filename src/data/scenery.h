@@ -1,7 +1,7 @@
 #pragma once
-// What stands round the ring in the ten arenas, and round the lake: flat pictures one behind the
-// other, far to near, that slide with the camera. A room's layer shows the picture that is called
-// after both, so layer "People" of rm_match is rm_match_People. Its left edge stands at
+// What stands round the ring in the ten arenas, the drills and the lake: flat pictures one behind
+// the other, far to near, that slide with the camera. A layer shows the picture that is called
+// after it and its room, so layer "People" of rm_match is rm_match_People. Its left edge stands at
 //
 //     x = base + follows * left edge of the camera's view
 //
@@ -66,6 +66,14 @@ constexpr Scenery scenery[] = {
     {"rm_fishing", "WaterLines", 1600, -164, 0.55},
     {"rm_fishing", "WaterLinesClose", 1500, -164, 0.1},
     {"rm_fishing", "Foreground", 300, -164, 0.1},
+
+    {"rm_speedbagTraining", "Background", 2000, 0, 0, true},
+    {"rm_speedbagMash", "Background", 2000, 0, 0, true},
+    {"rm_heavybagCombo", "Background", 2000, 0, 0, true},
+    {"rm_skipropeTraining", "Background", 2000, 0, 0, true},
+    {"rm_treadmillTraining", "Background", 2000, 0, 0, true},
+    {"rm_woodcutJob", "Background", 2000, 0, 0, true},
+    {"rm_assemblylineJob", "Background", 2000, 0, 0, true},
 
     {"rm_matchMSG", "FrontThing", 400, 32, -0.15},
     {"rm_matchMSG", "Girder", 300, 200, -0.55},

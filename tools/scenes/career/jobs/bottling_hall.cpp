@@ -41,7 +41,7 @@ static void fullBottle(const Pen& pen) {
     pen.rect(-3.5, -30, 7, 2.5, scarlet);
 }
 
-static void vat(const Pen& pen, double radius, double tall) {
+static void vat(const Pen& pen, double radius, double tall, int frame) {
     const Tones& t = stuff::copper;
     pen.tube(-4, -260, 8, 260, t);
     pen.ball(0, -tall, radius, radius * 0.7, t);
@@ -55,8 +55,8 @@ pen.rect(radius * 0.78, -tall, 2, tall, t[2]);  // the light that the wall throw
     pen.ball(0, 19 - tall, 10, 10, tones::steel);
     pen.oval(0, 19 - tall, 7, 7, umber);
     pen.shape(arc(0, 19 - tall, 7, 7, -20, 200), gold);
-    for (const Point& bubble : Points{{-3, 20}, {2, 22}, {1, 18}})
-        pen.rect(bubble.x, bubble.y - tall, 1, 1, white);
+    for (int bubble = 0; bubble < frames; ++bubble)
+pen.rect(bubble * 2 - 3, 23 - tall - (bubble * 3 + frame) % frames * 2, 1, 1, white);
 }
 
 static void enamelSign(const Pen& pen) {
@@ -85,7 +85,7 @@ static void factoryWindow(const Pen& pen) {
     pen.slab(-3, 73, 54, 3, tones::steel);
 }
 
-static Image bottlingHall() {
+static Image bottlingHall(int frame) {
     constexpr int floorY = 272, tilesY = 198, windows[] = {66, 144, 222};
     Image on(width, height);
     const Pen pen{on};
@@ -101,14 +101,14 @@ static Image bottlingHall() {
  dial(wall.at(92, 186), 7, 0.4);
 });
     Lighting light(on, -1.1);
-light.pool({110, 226}, 110, 70, 1);
-    for (int x : windows) light.pool({x + 24, 136}, 50, 80, 2.1);
+light.patch(box(0, tilesY, width, 6), 1);
+light.pool({80, 210}, 120, 80, 1);
+    light.patch(box(0, 80, width, tilesY - 80), 1);
     for (int x : windows)
 light.patch({{x + 14, 292}, {x + 60, 292}, {x + 76, 312}, {x + 24, 312}}, 1.1);
     light.apply(false);
 for (int x : windows) factoryWindow(pen.at(x, 100));
-    withShadow(on, [](const Pen& wall) {
-        vat(wall.at(34, 280), 30, 104);
+    withShadow(on, [&](const Pen& wall) { vat(wall.at(34, 280), 30, 104, frame);
         dial(wall.at(54, 222), 6, 0.6);
         enamelSign(wall.at(96, 218, 0.8));
     });
@@ -197,7 +197,7 @@ static void sodaGun(const Pen& pen) {
 }
 
 void drawBottlingHall(const Shelf& shelf) {
-    shelf.put("bottlingHall", bottlingHall());
+    putLoop(shelf, "bottlingHall", bottlingHall);
     shelf.put("sConveyor", width, 48, beltFrames, conveyor);
     shelf.put("sBottle", emptyBottle());
     shelf.put("sBottleContents", 12, 22, 1, contents);

@@ -22,7 +22,7 @@ static Image morningSky() {
     skyBands(on, 0, shore,
              {navy, navy, navy, blue, blue, blue, azure, azure, pal::sky, pal::sky, ice, cream, peach,
               pal::salmon, pal::salmon, coral});
-    haze(on, arc(118, 206, 40, 40), lemon, 0.35);
+    pen.oval(118, 206, 30, 30, cream);
 pen.oval(118, 206, 19, 19, lemon);
 pen.oval(118, 206, 16, 16, white);
 for (const Disc& heap : {Disc{60, 150, 90}, {280, 128, 120}, {470, 160, 80}, {610, 132, 100}})

@@ -45,18 +45,18 @@ static void woodpile(const Pen& pen, int across, int rows) {
     pen.rect(0, -rows * 7, across * 8, rows * 7, soot);
     for (int row = 0; row < rows; ++row)
         for (int i = 0; i < across - row % 2; ++i)
-            logEnd(pen.at(4 + i * 8 + row % 2 * 4, -4 - row * 7), dice.real(3.7, 4.8),
+            logEnd(pen.at(4 + i * 8 + row % 2 * 4, -4 - row * 7), 4.25 + 0.55 * wander(i, row),
                    relit(tones::wood, -dice.below(2) - (row == rows - 1)));
 }
 
 // From the foot of its left corner.
-static void cabin(const Pen& pen) {
+static void cabin(const Pen& pen, int frame) {
     pen.relight({{-50, 0}, {90, 0}, {90, 16}, {-30, 12}}, -1);
     for (int y = -126; y < -70; y += 5)
         for (int x : {44, 51}) pen.slab(x + y % 2, y, 7, 5, tones::steel);
-    for (int puff = 0; puff < 5; ++puff)
-        pen.oval(52 + puff * puff, -131 - puff * 7, 3 + puff * 1.5, 2.5 + puff, chalk);
-    within(pen, {{-4, 0}, {-4, -62}, {56, -108}, {116, -62}, {116, 0}}, [](const Pen& wall) {
+    for (double age = double(frame) / frames; age < 5; ++age)
+pen.oval(52 + age * age, -129 - age * 8, 3 + age * 1.5, 2.5 + age, chalk);
+within(pen, {{-4, 0}, {-4, -62}, {56, -108}, {116, -62}, {116, 0}}, [](const Pen& wall) {
         for (int y = -108; y < 0; y += 7) {
             wall.limb({-4, y + 3.5, 3.8}, {120, y + 3.5, 3.8}, tones::leather);
             logEnd(wall.at(0, y + 3.5), 4, relit(tones::wood, -1));
@@ -116,7 +116,7 @@ static void ground(Image& on, int top) {
 for (int x : {84, 96, 148}) debris(pen.at(x, 292 + x % 7, 0.7), x % 4);
 }
 
-static Image woodYard() {
+static Image woodYard(int frame) {
     constexpr int meadow = 252;
     Image on(width, height);
     const Pen pen{on};
@@ -136,16 +136,17 @@ for (const Point& top : Points{{50, 150}, {92, 164}, {8, 160}, {70, 136}, {204, 
  fir(pen.at(top.x, meadow + 3), meadow - top.y, pine, moss);
     ground(on, meadow);
     railFence(pen.at(-4, 260), 250);
-    cabin(pen.at(258, 266));
+    cabin(pen.at(258, 266), frame);
     woodpile(pen.at(270, 271), 8, 4);
     birch(pen.at(34, 266), 4, 20);
     birch(pen.at(18, 280), 8, 10);
     foliage(on, {10, 276}, 16, 8, tones::leaves, 5, 3);
     boulder(pen.at(52, 274), 8, tones::steel);
-    sleepingDog(pen.at(170, 264, 0.7));
+    sleepingDog(pen.at(166, 264, 0.7));
+pen.at(158 + frame, 252 - frame * 3, 1 + frame / 2).line({{0, 0}, {2, 0}, {0, 2}, {2, 2}}, fog);  // his snore
     for (int x = -4; x < width; x += 3) {
  const double tall = 5 + 4 * wander(x / 20.0, 1) + 3 * wander(x, 2);
- pen.at(x, 322).shape({{-3, 6}, {4 * wander(x, 3), -tall - 2}, {3, 6}}, x % 2 ? pine : moss);
+ pen.at(x, 322).shape({{-3, 6}, {4 * wander(x, 3) + (x / 12 + frame) % frames / 2, -tall - 2}, {3, 6}}, x % 2 ? pine : moss);
 }
     return on;
 }
@@ -156,7 +157,7 @@ static void barkFurrows(const Pen& pen, double half, double top, double bottom, 
     Dice dice{std::uint32_t(half)};
     for (double x = 2 - half; x < half - 1; x += 3)
         for (double y = top + dice.below(4); y < bottom - 3; y += dice.range(7, 11))
-            pen.rect(x + dice.below(2), y, 1, std::min<double>(dice.range(3, 7), bottom - y), c);
+            pen.rect(x + int(y) % 2, y, 1, std::min<double>(dice.range(3, 7), bottom - y), c);
 }
 
 static void block(const Pen& pen) {
@@ -217,7 +218,7 @@ static void wheelbarrow(const Pen& pen, int logs) {
 
 void drawWoodYard(const Shelf& shelf) {
     constexpr double lean = 0.35;  // so that the haft rises from the block when the axe is stuck
-    shelf.put("woodYard", woodYard());
+    putLoop(shelf, "woodYard", woodYard);
     shelf.put("sWoodBlock", outlined(48, 32, {24, 4}, soot, block));
     shelf.put("sAxe", outlined(48, 80, {8, 50}, soot,
                                [](const Pen& pen) { fellingAxe(pen.turned(lean)); }));

@@ -68,9 +68,9 @@ void birchTrunk(const Pen& pen, double width, double height) {
     pen.tube(-width / 2, -height, width, height, {steel, mist, chalk, white, white});
     for (double up = 2; up < height; up += dice.range(3, 9)) {
         const double length = dice.real(1, width * 0.7);
-        pen.rect(dice.chance(0.5) ? -width / 2 : width / 2 - length, -up, length, dice.range(1, 2),
-                 dusk);
-    }
+        const double x = dice.chance(0.5) ? -width / 2 : width / 2 - length;
+pen.rect(x, -up, length, dice.range(1, 2), dusk);
+}
 }
 
 void tuft(const Pen& pen, Colour c) {

@@ -3,8 +3,17 @@
 // and y 140 to 320. The score hides the middle of the upper rows and thumbs the lower corners, so
 // what tells the place stands at the sides, between y 150 and 240.
 
+#include "../../shelf.h"
+
 namespace career::backdrop {
 
 constexpr int width = 336, height = 328, middle = width / 2;
+
+// Fire, rain and snow go round in so many frames.
+constexpr int frames = 4;
+
+inline void putLoop(const Shelf& shelf, const std::string& name, Image (*draw)(int frame)) {
+    shelf.put(name, width, height, frames, [&](Image& on, int frame) { on = draw(frame); });
+}
 
 }  // namespace career::backdrop

@@ -24,12 +24,15 @@ static void pearBag(const Pen& pen) {
 
 // Between the frames the bag leaves a fan of its own colour behind.
 static void swingingPear(Image& on, int frame) {
-    constexpr double angles[] = {0, 0.75, 1.2, 0.75, 0, -0.75, -1.2, -0.75};
+    constexpr double angles[] = {0, 0.65, 1.1, 0.65, 0, -0.65, -1.1, -0.65};
     const double now = angles[frame], before = frame ? angles[frame - 1] : 0;
+const bool atTheBoard = std::abs(now) > 1;
     const double from = 90 + before * 360 / fullTurn, to = 90 + now * 360 / fullTurn;
     const Pen pen{on, {32, 0}};
-    if (frame) {
-        Points fan = arc(0, 0, 31, 31, from, to);
+    if (atTheBoard) {
+ for (double angle : {-0.5, 0.0, 0.5})
+  pen.turned(now - std::copysign(0.5, now) + angle / 3).line({{0, 31}, {0, 35}}, cream);
+} else if (frame) { Points fan = arc(0, 0, 31, 31, from, to);
         for (const Point& p : arc(0, 0, 16, 16, to, from)) fan.push_back(p);
         pen.shape(fan, {scarlet, 110});
         for (int r : {22, 30}) pen.line(arc(0, 0, r, r, from, to), pal::salmon);
@@ -78,9 +81,9 @@ static Image skippersShadow(const Pen& like, double hop) {
  const Pen body{on, like.origin};
  body.oval(0, -41, 7, 8.5, night);
  for (const Pen& side : {body, body.flipped()}) {
-  side.shape({{0, -36}, {4, -34}, {15, -28}, {13, -16}, {9, 0}, {14, 22}, {2, 23}, {0, 14}}, night);
-  side.limb({14, -25, 5}, {19, -11, 3.4}, tones::iron);
-  side.limb({19, -11, 3.4}, {26, -5, 2.6}, tones::iron);
+  side.shape({{0, -36}, {4, -35}, {15, -28}, {14, -16}, {8, -2}, {11, 3}, {16, 21}, {3, 23}, {0, 13}}, night);
+  side.limb({14, -25, 5.8}, {21, -13, 3.8}, tones::iron);
+  side.limb({21, -13, 3.8}, {26, -5, 2.6}, tones::iron);
   side.limb({7, 20, 5}, {7 + hop / 2, 34, 3.8}, tones::iron);
   side.limb({7 + hop / 2, 38, 4.2}, {5, 53 - hop, 2.4}, tones::iron);
   side.oval(6, 57 - hop, 4, 4, night);
@@ -116,17 +119,18 @@ static void treadmill(const Pen& pen, int travel) {
     for (double x : {-62.0, 52.0}) pen.slab(x, -4, 10, 4, tones::steel);
     pen.limb({-64, -10, 6}, {50, -10, 6}, tones::iron);
     pen.rect(-64, -16, 116, 3, steel);
-    for (int x = -56 - travel; x < 52; x += 8) pen.rect(x, -16, 3, 3, chalk);
-    pen.limb({-63, -8, 4}, {50, -8, 4}, tones::chalk);
-    pen.rect(-54, -9, 96, 2, scarlet);
+    for (int x = -56 - travel; x < 52; x += 8) pen.rect(x, -16, 3, 3, fog);
+    pen.limb({-63, -8, 4}, {50, -8, 4}, tones::steel);
+pen.rect(-54, -9, 92, 2, pal::sky);
     for (double x : {-63.0, 45.0}) {
         pen.oval(x, -8, 3, 3, slate);
         pen.at(x, -8).turned(-travel * fullTurn / 16).line({{-2, 0}, {2, 0}}, white);
     }
     pen.cushion({{50, -3}, {51, -20}, {64, -21}, {76, -12}, {76, -3}, {74, -2}, {52, -2}}, tones::red);
-    pen.limb({62, -18, 2.6}, {69, -48, 2.6}, tones::chalk);
-    pen.limb({66, -43, 1.8}, {30, -45, 1.8}, tones::chalk);
-    pen.limb({44, -44, 2.4}, {29, -45, 2.4}, tones::red);
+    for (int x = 56; x < 70; x += 3) pen.rect(x, -11, 1, 6, maroon);
+pen.limb({62, -18, 2.6}, {69, -48, 2.6}, tones::chalk);
+    pen.limb({66, -40, 1.8}, {54, -43, 1.8}, tones::chalk);
+pen.limb({55, -43, 2.2}, {49, -51, 2.2}, tones::red);
     pen.slab(54, -62, 24, 16, tones::steel);
     pen.rect(56, -60, 20, 11, pine);
     pen.line({{57, -54}, {61, -54}, {63, -58}, {66, -51}, {68, -54}, {74, -54}}, lime);

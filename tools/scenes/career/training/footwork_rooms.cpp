@@ -28,20 +28,20 @@ static void waterTower(const Pen& pen) {
     pen.rect(-24, -62, 48, 3, night);
 }
 
-static void pigeon(const Pen& pen) {
+static void pigeon(const Pen& pen, bool pecks) {
+const Pen head = pecks ? pen.at(6, -3) : pen.at(3, -8);
     pen.shape({{-9, -2}, {-2, -7}, {0, -2}}, slate);
     pen.ball(0, -4, 4.5, 3.2, tones::steel);
-    pen.ball(3, -8, 2.2, 2.2, tones::steel);
-    pen.rect(2, -6, 2, 1, green);
-    pen.rect(5, -8, 1, 1, orange);
-    pen.rect(0, -1, 1, 1, coral);
+    head.ball(0, 0, 2.2, 2.2, tones::chalk);
+head.rect(-1, 2, 2, 1, green);
+head.rect(2, 0, 1, 1, orange);
+pen.rect(0, -1, 1, 1, coral);
 }
 
-static void stringOfLights(const Pen& pen, Point from, Point to) {
-    const Points wire = rounded({from, {(from.x + to.x) / 2, (from.y + to.y) / 2 + 20}, to}, false);
+static void stringOfLights(const Pen& pen, Point from, Point to, int frame) { const Points wire = rounded({from, {(from.x + to.x) / 2, (from.y + to.y) / 2 + 20}, to}, false);
     pen.line(wire, night);
     for (std::size_t i = 0; i < wire.size(); ++i)
-        if (i % 5 == 2) pen.oval(wire[i].x, wire[i].y + 2.5, 1.6, 2, lemon);
+        if (i % 5 == 2) pen.oval(wire[i].x, wire[i].y + 2.5, 1.6, 2, int(i / 5) == frame ? white : lemon);
 }
 
 // Its plain wall is what the arrows fall before.
@@ -66,7 +66,7 @@ pen.relight(box(112, 150, 112, 6), -1);
     for (int y : {90, 97, 104}) pen.line({{190, y + 2}, {210, y - 2}}, night);
 }
 
-static Image roof() {
+static Image roof(int frame) {
     constexpr int parapet = 258, floorY = 280;
     Image on(width, height);
     const Pen pen{on};
@@ -79,8 +79,6 @@ static Image roof() {
     cloud(pen.at(44, 166), 70, magenta, pal::salmon);
     cloud(pen.at(92, 194), 44, pink, lemon);
     cloud(pen.at(262, 150), 70, violet, coral);
-    for (const Point& at : Points{{78, 176}, {88, 171}, {70, 183}})
-        flyingBird(pen.at(at.x, at.y), plum);
     skyline(on, {parapet, 28, 62, magenta, pink, {}, 0, 8});
     skyline(on, {parapet, 14, 44, violet, magenta, {pal::salmon}, 0.14, 3});
     skyline(on, {parapet, 2, 24, plum, violet, {gold, orange}, 0.3, 5});
@@ -90,14 +88,14 @@ static Image roof() {
     pen.relight({{112, 288}, {224, 288}, {290, height}, {140, height}}, -1);
     waterTower(pen.at(288, floorY + 4));
     pen.rect(14, 178, 2, 104, night);
-    stringOfLights(pen, {15, 180}, {112, 158});
-    stringOfLights(pen, {224, 160}, {268, 186});
+    stringOfLights(pen, {15, 180}, {112, 158}, frame);
+    stringOfLights(pen, {224, 160}, {268, 186}, frame);
     stairHead(pen);
     pen.shape({{126, 290}, {210, 290}, {218, 302}, {118, 302}}, maroon);  // the mat
     pen.line({{126, 290}, {209, 290}}, red);
-    pigeon(pen.at(92, parapet - 3));
-    pigeon(pen.at(240, parapet - 3).flipped());
-    pigeon(pen.at(288, 171).flipped());
+    pigeon(pen.at(92, parapet - 3), frame == 1);
+    pigeon(pen.at(246, parapet - 3).flipped(), frame > 1);
+    pigeon(pen.at(288, 171).flipped(), false);
 pen.relight({{0, 282}, {110, 282}, {128, height}, {0, height}}, 1);
     kitBag(pen.at(76, 300), tones::blue);
     bottle(pen.at(102, 298), tones::leaves);
@@ -112,28 +110,29 @@ static void neon(const Pen& pen, const Points& tube, const Tones& gas) {
     pen.line(tube, gas[3], 2);
 }
 
-static void wetCity(const Pen& pen) {
+static void wetCity(const Pen& pen, int frame) {
     constexpr Tones pinkGas = {plum, violet, magenta, pink, white};
     Image& on = pen.on;
     skyBands(on, 60, 226, {ink, night, night, abyss, abyss, navy, navy});
-    skyline(on, {226, 30, 76, abyss, navy, {navy, blue}, 0.4, 12});
-    skyline(on, {226, 8, 34, night, dusk, {blue, steel}, 0.2, 7});
+    skyline(on, {226, 30, 76, abyss, navy, {navy, blue, blue, leather}, 0.4, 12});
+    skyline(on, {226, 8, 34, night, dusk, {dusk}, 0.2, 7});
     for (int x : {10, 252}) {
  bricks(on, x, 110, 76, 116, {night, night, plum, plum, plum}, 2);
  for (int i = 6; i < 70; i += 17) {
-  pen.slab(x + i, 204, 11, 14, wander(i + x, 3) > 0 ? tones::brass : stuff::denim);
-  pen.rect(x + i, 210, 11, 1, night);
- }
+ pen.rect(x + i, 206, 11, 14, wander(i + x, 3) > 0 ? rust : abyss);
+ glazingBars(pen.at(x + i, 206), 11, 14, {5, 5}, night);
+}
 }
 pen.relight(arc(48, 176, 34, 32), 1);
 pen.relight(arc(290, 176, 30, 30), 1);
+const int curl = frame < frames / 2 ? 3 : -3;
 const Pen diner = pen.at(48, 180);
-    diner.rect(-22, -26, 44, 46, ink);
+    diner.shape(roundedBox(-22, -26, 44, 46, 9), night);
     neon(diner, {{-13, -4}, {9, -4}, {7, 8}, {3, 11}, {-7, 11}, {-11, 8}, {-13, -4}}, pinkGas);
     neon(diner, arc(10, 2, 6, 4, -90, 110), pinkGas);
     neon(diner, {{-16, 15}, {12, 15}}, relit(tones::blue, 1));
     for (int x : {-7, 2})
-        neon(diner, rounded({{x, -9}, {x - 3, -13}, {x + 3, -17}, {x, -21}}, false), relit(tones::blue, 1));
+        neon(diner, rounded({{x, -9}, {x - curl, -13}, {x + curl, -17}, {x, -21}}, false), relit(tones::blue, 1));
     const Pen club = pen.at(290, 176);
     club.oval(0, 0, 21, 21, ink);
     neon(club, arc(0, 0, 18, 18), relit(tones::blue, 1));
@@ -142,7 +141,8 @@ const Pen diner = pen.at(48, 180);
     club.star(0, 0, 5, ink);
     Dice dice(4);
     for (int drop = 0; drop < 260; ++drop) {
-        const int x = dice.below(width), y = dice.range(60, 226);
+        const int fallen = (drop + frame) % frames;
+const int x = dice.below(width) - fallen * 2, y = dice.range(50, 210) + fallen * 6;
         for (int i = dice.range(3, 7); i > 0; --i)
             on.set(x - i / 3, y + i, relit(on.at(x - i / 3, y + i), 1));
     }
@@ -166,42 +166,43 @@ static void barbell(const Pen& pen) {
    side.limb({36 + plate * 6, -23 + plate * 2, 3}, {36 + plate * 6, -2 - plate * 2, 3}, plate ? stuff::denim : stuff::wine);
 }
 
-static Image rainyWindow() {
+static Image rainyWindow(int frame) {
     constexpr int floorY = 232;
-    Image on(width, height, night);
+    Image on(width, height);
     const Pen pen{on};
-    within(pen, box(0, 60, width, 162), wetCity);
+    floorBoards(on, floorY, tones::iron);
+Lighting light(on, 0);
+light.pool({middle, 246}, 190, 60, 1.4);
+light.darkCorners(0.4);
+light.apply(false);
+on.rect(0, 0, width, floorY, night);
+within(pen, box(0, 60, width, 162), [&](const Pen& out) { wetCity(out, frame); });
     for (int x : {6, 86, 246, 326}) pen.slab(x, 56, 4, 168, tones::iron);
     for (int y : {56, 146}) pen.slab(0, y, width, 3, tones::iron);
     pen.slab(-1, 220, width + 2, 4, tones::steel);
     pipe(pen, {{-8, 36}, {344, 36}}, 8, tones::iron);
-    floorBoards(on, floorY, tones::iron);
-Lighting light(on, 0);
-light.pool({middle, 246}, 150, 40, 1.9);
-light.darkCorners(0.4);
-light.apply(false);
-for (int y = floorY + 4; y < height; y += 2)  // the signs, in the polish
+    for (int y = floorY + 4; y < height; y += 2)  // the signs, in the polish
  for (const auto& [x, glow] : {std::pair{46, magenta}, {292, azure}}) {
   const double half = (height - y) * (0.22 + 0.1 * wander(y, x));
   pen.rect(x - half + 4 * wander(y, 1), y, 2 * half, 1, {glow, 130});
  }
 settle(on);
 pen.shape({{96, 234}, {244, 234}, {256, 248}, {84, 248}}, night);
-pen.rect(84, 248, 172, 1, magenta);
+pen.rect(84, 248, 172, 1, dusk);
 pen.rect(0, 224, width, 1, pink);
 pen.rect(0, 225, width, 3, violet);
 weightRack(pen.at(290, 250));
 pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
-    stool(pen.at(66, 250), tones::red);
-    towel(pen.at(63, 228), 12, azure);
+    stool(pen.at(70, 250), tones::leather);
+    
     bottle(pen.at(73, 229), tones::blue);
     barbell(pen.at(middle, 312));
 return on;
 }
 
 void drawFootworkRooms(const Shelf& shelf) {
-    shelf.put("roof", roof());
-    shelf.put("rainyWindow", rainyWindow());
+    putLoop(shelf, "roof", roof);
+    putLoop(shelf, "rainyWindow", rainyWindow);
 }
 
 }  // namespace career

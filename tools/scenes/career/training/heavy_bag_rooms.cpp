@@ -6,6 +6,7 @@
 #include "../../props.h"
 #include "../families.h"
 #include "../kit/furniture.h"
+
 #include "../kit/ironwork.h"
 #include "../kit/lighting.h"
 #include "backdrop.h"
@@ -96,8 +97,9 @@ static Image clockLoft() {
     });
     crate(pen.at(262, 312), 30, 24);
     stool(pen.at(84, 312), tones::leather);
-    towel(pen.at(84, 291), 12, scarlet);
-    pen.shadow(middle, 312, 16, 3);
+    mug(pen.at(84, 291, 1.2), stuff::enamel);
+sittingCat(pen.at(262, 288), ink);
+    
     return on;
 }
 
@@ -114,7 +116,16 @@ static void pileOfMats(const Pen& pen) {
         pen.limb({-60, -4 - mat * 7, 4}, {-4 - mat * 5 % 4, -4 - mat * 7, 4}, covers[mat % 4]);
 }
 
-static void snowyTown(Image& on) {
+// Dark, for the calls of the trainer show before it. From the middle of its pole.
+static void clubBanner(const Pen& pen) {
+ pen.shape({{-42, 0}, {42, 0}, {42, 74}, {0, 84}, {-42, 74}}, abyss);
+ pen.line({{-38, 0}, {-38, 71}, {0, 80}, {37, 71}, {37, 0}}, blue);
+ for (const Pen& side : {pen, pen.flipped()})
+ glove(side.at(-11, 57, 1.2).turned(0.8), {abyss, navy, navy, blue, blue});
+pen.slab(-46, -2, 92, 3, tones::wood);
+}
+
+static void snowyTown(Image& on, int frame) {
  constexpr int street = 204;
  skyBands(on, 100, street, {azure, pal::sky, pal::sky, ice, ice});
  skyline(on, {street, 24, 46, fog, white, {}, 0, 2});
@@ -128,13 +139,13 @@ static void snowyTown(Image& on) {
   for (int i = 3; i < 22; i += 7) house.rect(i, 4, 3, 4, dice.chance(0.3) ? cream : slate);
  }
  for (int flake = 0; flake < 300; ++flake) {
-  const int x = dice.below(width);
-  on.set(x, dice.range(100, street), white);
+  const int x = dice.below(width), fallen = (flake + frame) % frames;
+on.set(x + fallen / 2, dice.range(100, street) + fallen * 2, white);
  }
 }
 
-static Image matHall() {
-    constexpr int floorY = 262, windows[] = {-22, 80, 182, 284};
+static Image matHall(int frame) {
+    constexpr int floorY = 262, windows[] = {-36, 44, 220, 300};
     constexpr Point hook = {184, 201};
     Image on(width, height);
     const Pen pen{on};
@@ -153,8 +164,8 @@ static Image matHall() {
     pen.rect(32, 304, 280, 2, oxblood);
     truss(on, 0, width, 70, 14, steel, dusk);
     withShadow(on, [](const Pen& wall) {
-        for (int x : {57, 261}) fightBill(wall.at(x - 3, 166, 0.76), stuff::wine, x < middle);
-wallClock(wall.at(65, 152, 0.8));
+        clubBanner(wall.at(middle, 124));
+fightBill(wall.at(76, 217, 0.6), stuff::wine, true);
 for (int peg = 0; peg < 3; ++peg)
             hungGloves(wall.at(250 + peg * 14, 214, 0.6), peg % 2 ? tones::chalk : tones::red);
     });
@@ -167,7 +178,7 @@ for (int x : windows)
  day.patch({{x + 10, 274}, {x + 78, 274}, {x + 102, 298}, {x + 22, 298}}, 1);
 day.apply(false);
 Image outside(width, height);
-snowyTown(outside);
+snowyTown(outside, frame);
 for (int x : windows) {
  const Pen window = pen.at(x, 104);
  window.shape(arch(-3, -3, 78, 103), slate);
@@ -179,8 +190,9 @@ for (int x : windows) {
 }
 wallBars(pen.at(296, floorY + 2));
 skippingRope(pen.at(310, 194, 0.7));
-girder(pen, hook.x - 3, 0, 7, hook.y - 5, tones::steel);
-    pen.slab(hook.x - 12, hook.y - 6, 24, 5, tones::red);
+for (int x : {middle - 48, middle + 43}) girder(pen, x, 0, 6, hook.y, tones::steel);
+girder(pen, middle - 50, hook.y - 9, 101, 7, tones::steel);
+    pen.slab(hook.x - 5, hook.y - 10, 10, 9, tones::red);
     pen.rect(hook.x - 1, hook.y - 1, 2, 2, fog);
     
     return on;
@@ -188,7 +200,7 @@ girder(pen, hook.x - 3, 0, 7, hook.y - 5, tones::steel);
 
 void drawHeavyBagRooms(const Shelf& shelf) {
     shelf.put("clockLoft", clockLoft());
-    shelf.put("matHall", matHall());
+    putLoop(shelf, "matHall", matHall);
 }
 
 }  // namespace career

@@ -6,6 +6,7 @@
 #include "../kit/furniture.h"
 #include "../kit/ironwork.h"
 #include "../kit/lighting.h"
+#include "../kit/outdoors.h"
 #include "backdrop.h"
 
 namespace career {
@@ -22,11 +23,14 @@ static void drumBoard(const Pen& pen, const Tones& t) {
         side.line({{29, -10}, {21, -44}}, steel);
     }
     pen.slab(-30, -48, 60, 5, tones::steel);
-    pen.oval(0, -9, 42, 5, t[3]);
-    pen.tube(-42, -9, 84, 6, relit(t, 1));
-    pen.oval(0, -3, 42, 5, t[1]);
-    pen.ring(0, -3, 30, 3.4, t[0]);
-    pen.oval(0, -2, 6, 2, mist);
+    pen.oval(0, -11, 42, 5, t[3]);
+pen.rect(-42, -11, 84, 7, t[3]);
+pen.oval(0, -6, 42, 5, t[2]);
+pen.oval(0, -4, 42, 5, t[0]);
+pen.oval(0, -3.4, 40, 4, t[1]);
+pen.line(arc(0, -11, 41, 4, 195, 280), t[4]);
+for (int x : {-30, -12, 11, 29}) pen.rect(x, -13 + std::abs(x) / 14, 2, 2, fog);
+pen.oval(0, -2, 6, 2, mist);
 }
 
 // ---- The sunny corner ----
@@ -59,14 +63,31 @@ static void recordPlayer(const Pen& pen) {
     bell.oval(2, 0, 3, 6, rust);
 }
 
-static void metronome(const Pen& pen) {
-    pen.shape({{-6, 0}, {-2, -18}, {2, -18}, {6, 0}}, leather);
-    pen.shape({{-3, -4}, {-1, -16}, {1, -16}, {3, -4}}, cream);
-    pen.line({{0, -4}, {5, -17}}, soot);
-    pen.rect(2.5, -14, 3, 2, orange);
+static void metronome(const Pen& pen, int frame) {
+constexpr double swings[frames] = {0, 0.45, 0, -0.45};
+    pen.shape({{-7, 0}, {-3, -19}, {3, -19}, {7, 0}}, maroon);
+pen.shape({{-4, -4}, {-1.5, -17}, {1.5, -17}, {4, -4}}, soot);
+const Pen arm = pen.at(0, -4).turned(swings[frame]);
+arm.line({{0, 0}, {0, -17}}, chalk);
+arm.rect(-1.5, -13, 3, 3, gold);
 }
 
-static Image sunnyCorner() {
+// Green leather on the wall behind the bag, quilted. From its upper left corner.
+static void wallPad(const Pen& pen) {
+ pen.slab(0, 0, 128, 112, tones::leather);
+ within(pen, box(4, 4, 120, 104), [](const Pen& pad) {
+  pad.rect(4, 4, 120, 104, pine);
+  for (int x = -116; x < 124; x += 20) {
+   pad.line({{x, 0}, {x + 120, 120}}, night);
+   pad.line({{x + 120, 0}, {x, 120}}, night);
+  }
+  for (int y = 10; y < 112; y += 10)
+   for (int x = 4 + y % 20; x < 124; x += 20) pad.rect(x - 1, y - 1, 2, 2, moss);
+  pad.rect(4, 4, 120, 2, night);
+ });
+}
+
+static Image sunnyCorner(int frame) {
     Image on(width, height);
     const Pen pen{on};
     bricks(on, 0, 0, width, floorY, {soot, umber, walnut, cocoa, leather}, 11);
@@ -74,36 +95,32 @@ static Image sunnyCorner() {
     floorBoards(on, floorY, tones::wood);
     skirting(on, floorY, stuff::darkWood);
     truss(on, 0, width, 60, 14, slate, night);
-    withShadow(on, [](const Pen& wall) {
-        wall.slab(106, 140, 124, 110, stuff::baize);
-        wall.rect(110, 144, 116, 102, pine);
-        rivets(wall, {107, 186}, {107, 246}, 4, tones::leaves);
-        rivets(wall, {227, 186}, {227, 246}, 4, tones::leaves);
-        fightBill(wall.at(292, 146), stuff::wine, true);
-        shelfBoard(wall, 240, 224, 84);
-        recordPlayer(wall.at(268, 224));
-        metronome(wall.at(296, 224));
-        books(wall.at(306, 224), 4, 2);
-        hungGloves(wall.at(92, 186), tones::blue);
-        towel(wall.at(312, 250), 24, scarlet);
+    withShadow(on, [&](const Pen& wall) { fightBill(wall.at(298, 136), stuff::wine, true);
+shelfBoard(wall, 242, 204, 84);
+recordPlayer(wall.at(266, 204));
+metronome(wall.at(292, 204), frame);
+books(wall.at(304, 204), 4, 2);
+hungGloves(wall.at(92, 186), tones::blue);
+        towel(wall.at(92, 250), 24, scarlet);
     });
     bench(pen.at(56, 308, 1.4), 56);
     bottle(pen.at(70, 284, 1.3), tones::blue);
     kitBag(pen.at(272, 310, 1.3), tones::red);
 
     Lighting sun(on, -0.7);
-    sun.pool({50, 190}, 100, 120, 1.6);
-    sun.pool({276, 196}, 80, 80, 1.5);
+    sun.pool({50, 190}, 130, 140, 1.1);
+sun.pool({276, 180}, 90, 90, 1.1);
     sun.patch(box(0, 186, width, 108), 0.3);
     for (int x : {0, 24, 48})  // the window's panes, on the floor
  for (int y : {0, 11})
   sun.patch({{112 + x + y, 298 + y}, {133 + x + y, 298 + y}, {142 + x + y, 307 + y}, {121 + x + y, 307 + y}}, 1.9);
-sun.darkCorners(0.3);
+
     sun.apply();
     sashWindow(pen.at(18, 126));
+wallPad(pen.at(104, 138));
     for (int ray : {0, 26})
  on.polygon({{76 - ray, 180 + ray * 2}, {76 - ray * 2, 212 + ray}, {146 - ray, 298}, {164 - ray, 298}}, {gold, 26});
-motes(on, {96, 246}, 22, 36, canvas);
+motes(on, {84, 240}, 18, 30, sand);
     withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::wood); });
     return on;
 }
@@ -121,17 +138,17 @@ pen.tube(-41, y, 82, 5, stuff::copper);
     }
 }
 
-static void fireDoor(const Pen& pen) {
+static void fireDoor(const Pen& pen, int frame) {
     pen.shape(arch(-21, -3, 42, 40), soot);
-    within(pen, arch(-18, 0, 36, 34), [](const Pen& fire) {
+    within(pen, arch(-18, 0, 36, 34), [&](const Pen& fire) {
         fire.rect(-18, 0, 36, 34, red);
         constexpr Colour heat[] = {coral, orange, gold, lemon};
         for (int layer = 0; layer < 4; ++layer)
-            for (int x = -16; x < 20; x += 8)
-                fire.at(x + layer % 2 * 2, 36).shape(
-                    {{-8, 0}, {-2, layer * 4 - 20}, {1, layer * 7 - 36 + std::abs(x) / 2}, {7, 0}},
-                    heat[layer]);
-        for (int x = -12; x < 16; x += 8) fire.rect(x - 1, 0, 2, 34, soot);
+            for (int x = -16; x < 20; x += 8) {
+ const double lick = wander(x + layer, frame), tip = layer * 7 - 33 + std::abs(x) / 2 + 6 * lick;
+ fire.at(x + layer % 2 * 2, 36).shape({{-8, 0}, {-3, tip * 0.55}, {3 * lick, tip}, {7, 0}}, heat[layer]);
+}
+for (int x = -12; x < 16; x += 8) fire.rect(x - 1, 0, 2, 34, soot);
     });
     pen.slab(-23, 35, 46, 3, stuff::copper);
 }
@@ -150,20 +167,19 @@ static void alcove(const Pen& pen) {
  });
 }
 
-static Image boilerRoom() {
+static Image boilerRoom(int frame) {
     Image on(width, height);
     const Pen pen{on};
     bricks(on, 0, 0, width, floorY, {ink, oxblood, maroon, maroon, red}, 4);
     floorTiles(on, floorY, umber, walnut);
 alcove(pen.at(middle, 206));
-    withShadow(on, [](const Pen& wall) {
-        pipe(wall, {{-10, 90}, {346, 90}}, 7, tones::steel);
+    withShadow(on, [&](const Pen& wall) { pipe(wall, {{-10, 90}, {346, 90}}, 7, tones::steel);
         pipe(wall, {{26, 0}, {26, 300}}, 6, tones::steel);
         pipe(wall, {{50, 0}, {50, 222}, {84, 222}, {84, 282}, {260, 282}}, 3.5, stuff::copper);
         pipe(wall, {{0, 176}, {76, 176}, {76, 0}}, 2.5, tones::steel);
         handWheel(wall.at(26, 204), 11);
         handWheel(wall.at(68, 222), 6);
-        dial(wall.at(76, 168), 13, 0.9);
+        dial(wall.at(76, 168), 13, 0.86 + frame % 2 * 0.06);
         dial(wall.at(50, 196), 7, 0.75);
         boiler(wall.at(286, 302));
         
@@ -181,16 +197,16 @@ alcove(pen.at(middle, 206));
     glow.pool({middle, 220}, 100, 110, 1.2);
     glow.pool({250, 312}, 110, 18, 2.2);
     glow.apply();
-    fireDoor(pen.at(286, 168));
-    for (int puff = 0; puff < 6; ++puff)  // steam from a leaking joint
- pen.oval(33 + puff * 2, 172 - puff * 5, 2 + puff * 1.3, 2 + puff, {white, 150 - puff * 22});
-withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::leather); });
+    fireDoor(pen.at(286, 168), frame);
+    for (double age = double(frame) / frames; age < 4; ++age)  // steam from a leaking joint
+ pen.oval(34 + age * 2, 172 - age * 8, 2 + age * 2, 2 + age * 1.6, {white, int(170 - age * 40)});
+withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::steel); });
     return on;
 }
 
 void drawSpeedBagRooms(const Shelf& shelf) {
-    shelf.put("sunnyCorner", sunnyCorner());
-    shelf.put("boilerRoom", boilerRoom());
+    putLoop(shelf, "sunnyCorner", sunnyCorner);
+putLoop(shelf, "boilerRoom", boilerRoom);
 }
 
 }  // namespace career
