@@ -27,7 +27,7 @@ static void clockFace(const Pen& pen) {
     within(pen, arc(0, 0, radius - 1, radius - 1), [](const Pen& out) {
         skyBands(out.on, 100, 300, {abyss, abyss, navy, navy, navy, blue});
         stars(out.on, 250, 260);
-        moon(out.at(-48, 2), 8);
+        moon(out.at(-57, -13), 7);
         skyline(out.on, {300, 26, 52, abyss, abyss, {blue, azure}, 0.3, 3});
         out.relight(box(-0.5, 0, 1, radius), 1);  // the plumb line
     });
