@@ -21,6 +21,8 @@
 #include "text/letters.h"
 #include "text/terms.h"
 
+constexpr int barColour = 14446130;
+
 std::vector<SkillIndex> GymTrainedSkills(int row) {
     if (row == sparringRow) return {heartSkill, gritSkill};
     if (body.currentDrug == Drug::nandrolone) return {SkillIndex(row), heartSkill, gritSkill};
@@ -50,7 +52,7 @@ static PopupStatRow applyExperience(SkillIndex skill, double before) {
     const int levelBefore = level;
     PopupStatRow row{.label = label(),
                      .max = level * 100.0,
-                     .col = StatDef(0).col,
+                     .col = barColour,
                      .before = before,
                      .textBefore = figures(before)};
     SkillXPApply(skill);
@@ -67,6 +69,7 @@ void GymAutoTrain(int row) {
     const double weightBefore = people.fighterPlayer->weight;
     const auto experienceBefore = progress.xpSkill;
     PopupStatRow energy = StatDef(0);
+    energy.col = barColour;
     energy.before = economy.energyBetweenMatch;
 
     const double experience = experienceOf(GymAutoTrainScore(row));
