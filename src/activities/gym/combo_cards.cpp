@@ -86,8 +86,7 @@ static void drawCard(const ComboCalls& calls, const Card& card, int index, doubl
     if (due) fillPlace(area(std::round(x - width / 2), strip.top + 50, width, 2), white);
 }
 
-static void drawCards(const ComboCalls& calls) {
-    const std::vector<Card> cards = cardsOf(calls.combo);
+static void drawCards(const ComboCalls& calls, const std::vector<Card>& cards) {
     double scale = 1;
     while (scale > 0.5 && rowWidth(cards, scale) > cardsRight - cardsLeft)
         scale = IconFitScale(scale - 1.0 / 8);
@@ -111,21 +110,44 @@ static void drawLength(const ComboCalls& calls) {
     }
 }
 
+// ---- Over the bag, where the player looks and no thumb lies ----
+
+constexpr double callLine = 126;
+
+static void drawPlate(double width, double height, double alpha) {
+    const double even = 2 * std::ceil(width / 2);
+    draw::stretched(sDrillPanel, 0, (canvasWidth - even) / 2, callLine - 26, even, height,
+                    {.alpha = alpha});
+}
+
+static void drawDueButtons(const Card& card) {
+    constexpr double scale = 2;
+    drawPlate(std::max(card.iconsWidth(scale) + 20, 52.0), 52, 1);
+    drawButtons(card, canvasWidth / 2, callLine, scale);
+}
+
 static void drawVerdict(const ComboCalls& calls) {
     const bool clean = calls.callResult == ComboCalls::clean;
+    const std::string word = Loc(clean ? "UI_Train_ComboClean" : "UI_Train_ComboBroken");
+    const std::string more =
+        calls.levelledUp ? LocF("UI_Train_ComboLevelUp", calls.comboLength) : "";
     const double alpha = std::min(1.0, calls.pauseTimer / 10.0);
-    drawCallOut(canvasWidth / 2, 126, Loc(clean ? "UI_Train_ComboClean" : "UI_Train_ComboBroken"),
-                clean ? drillInk::gold : drillInk::red, black, alpha);
-    if (!calls.levelledUp) return;
+    drawPlate(std::max(LocStringWidth(word, Font::title), LocStringWidth(more)) + 32,
+              calls.levelledUp ? 72 : 52, alpha);
+    drawCallOut(canvasWidth / 2, callLine, word, clean ? drillInk::gold : drillInk::red, black,
+                alpha);
     const KeepPen kept;
     pen.alpha = alpha;
-    drawWords(canvasWidth / 2, 162, Align::centre, Font::caps, drillInk::green,
-              LocF("UI_Train_ComboLevelUp", calls.comboLength));
+    drawWords(canvasWidth / 2, callLine + 33, Align::centre, Font::caps, ink::good, more);
 }
 
 void drawComboCalls(const ComboCalls& calls) {
+    const std::vector<Card> cards = cardsOf(calls.combo);
     fillPlace(strip, black, 0.6);
     drawLength(calls);
-    drawCards(calls);
-    if (calls.callResult != ComboCalls::open) drawVerdict(calls);
+    drawCards(calls, cards);
+    if (calls.callResult != ComboCalls::open)
+        drawVerdict(calls);
+    else if (calls.comboStep < int(cards.size()))
+        drawDueButtons(cards[calls.comboStep]);
 }

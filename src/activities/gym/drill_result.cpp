@@ -127,6 +127,7 @@ static void drawEnergy(double before, int cost) {
 }
 
 void DrawResult(const pDrill& drill, const ResultSnap& before) {
+    dimScreen(0.35);
     drawDrillVignette();
     DrawResultTitle(drill.spec.isJob());
     drawScores(drill);
