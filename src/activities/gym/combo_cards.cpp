@@ -95,7 +95,7 @@ static void drawCards(const ComboCalls& calls, const std::vector<Card>& cards) {
         if (i > 0) fillPlace(area(left - cardGap / 2, strip.top + 8, 1, 40), white, 0.5);
         const double width = std::round(cards[i].width(scale));
         if (i == calls.comboStep && calls.callResult == ComboCalls::open)
-            drawBox(sBoxRowChosen, {left - 6, strip.top, left + width + 6, strip.bottom});
+            fillPlace({left - 6, strip.top, left + width + 6, strip.bottom}, pal::slate);
         drawCard(calls, cards[i], i, left + int(width) / 2, scale);
         left += width + cardGap;
     }
