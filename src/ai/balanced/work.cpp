@@ -221,8 +221,7 @@ bool PugilistDrovikStealStep(Mind& ai) {
 bool PugilistDrovikOffBeatWait(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (PugilistRhythmSure(pug.lull) && youHavePunched(ai)) {
-        const double offTheMoment = since(ai, pug.lastOppPunchClock) - (pug.lull.mean - 8);
-        if (num::gt(std::abs(offTheMoment), 6) && pug.cnBeatWait < pug.cnBeatWaitMax) {
+        if (!youAreDue(ai, 14, -2) && pug.cnBeatWait < pug.cnBeatWaitMax) {
             ++pug.cnBeatWait;
             return true;
         }

@@ -1,7 +1,6 @@
 #include "ai/pressure/attack_mix.h"
 
 #include "ai/family.h"
-#include "ai/knowledge/mode.h"
 #include "ai/pressure/bully_rounds.h"
 #include "ai/pressure/craft.h"
 #include "ai/pressure/early_ko.h"
@@ -13,6 +12,7 @@
 #include "ai/punching/combo_run.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ropes.h"
+#include "ai/rules/fight_rules.h"
 #include "ai/words.h"
 
 using namespace pressure;
@@ -199,11 +199,9 @@ static bool youStepIntoIt(const Mind& ai) {
            within(ai, ai.plan.punchRange + ai.plan.timeHayLead);
 }
 
+// Twelve frames before it, give or take three.
 static bool yourPunchIsDue(const Mind& ai) {
-    const PugilistState& pug = ai.pug;
-    return PugilistRhythmSure(pug.lull) && youHavePunched(ai) &&
-           num::le(std::abs(since(ai, pug.lastOppPunchClock) - (pug.lull.mean - 12)), 3) &&
-           within(ai, ai.plan.punchRange);
+    return youAreDue(ai, 15, -9) && within(ai, ai.plan.punchRange);
 }
 
 bool PugilistPFTimeHay(Mind& ai) {
@@ -252,11 +250,6 @@ static bool isFreeToBoxFromRange(Mind& ai) {
            !PugilistBullyLastBreath(ai);
 }
 
-static bool inPeakRound(const Mind& ai) {
-    const int round = ai.match.currentRound, rounds = PugilistRounds();
-    return rounds < 6 || round <= 3 || round > rounds - 2;
-}
-
 static bool prefersRange(const Mind& ai) {
     const auto& worth = ai.pug.pfModeLearn;
     return roll(
@@ -277,7 +270,7 @@ bool PugilistPFRangeCombo(Mind& ai) {
         return false;
     }
 
-    const bool peak = inPeakRound(ai);
+    const bool peak = PugilistBullyPeak(ai.match.currentRound);
     Combo combo = PugilistLevelCombo(ai, true);
     combo.keepFirst(
         2 + (peak ? PugilistPick({0.25, 0.3, 0.25, 0.2}) : PugilistPick({0.3, 0.4, 0.2, 0.1})));

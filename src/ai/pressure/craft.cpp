@@ -60,7 +60,7 @@ bool youAreHelpless(const Mind& ai) {
            state == BoxerState::stumble || state == BoxerState::wipeBlood;
 }
 
-double screenFill(Mind& ai) { return PugilistOppBlood(ai) / (5. / 3); }
+double screenFill(Mind& ai) { return PugilistOppBlood(ai) / fullScreenOfBlood; }
 
 // ---- Punching ----
 

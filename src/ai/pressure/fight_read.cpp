@@ -5,7 +5,6 @@
 
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"
-#include "ai/knowledge/mode.h"
 #include "ai/plans/identity.h"
 #include "ai/pressure/bully_rounds.h"
 #include "ai/pressure/craft.h"
@@ -96,8 +95,7 @@ static double strongestOpening(Mind& ai) {
 
 // A corner's water is worth 30 points of long-term stamina.
 static double legsAtFinalBell(const Mind& ai, const pBoxer& boxer) {
-    const int round = ai.match.currentRound;
-    const int done = std::max(1, round - 1), left = std::max(0, PugilistRounds() - round + 1);
+    const int done = std::max(1, ai.match.currentRound - 1), left = std::max(0, roundsLeft(ai));
     const bool hasWater =
         std::ranges::count(ai.match.inventoryItemsQP[ai.match.sideOf(boxer)], itemWaterSpray) > 0;
     const double lost = 100 - boxer.maxStamina + (hasWater ? 0 : 30);

@@ -82,7 +82,7 @@ static double PugilistPaceMult(int round) {
     return round > rounds - 3 ? 0.72 : num::lerp(1, 0.64, share01((round - 1.0) / (rounds - 4)));
 }
 
-static bool PugilistBullyPeak(int round) {
+bool PugilistBullyPeak(int round) {
     const int rounds = PugilistRounds();
     return rounds < 6 || round <= 3 || round > rounds - 2;
 }

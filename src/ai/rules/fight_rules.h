@@ -6,6 +6,7 @@
 
 void PugilistPunchTick(pBoxer& boxer);  // counts the punch he is throwing, once
 double PugilistPunchWeight(AttackType type, bool haymaker);
+bool PugilistBullyPeak(int round);               // one of those in which a bully does his best work
 double PugilistBodyStage2(const pBoxer& boxer);  // 0 to 1: what body punches have done to him
 double PugilistBalancedLateLegs();               // factors on getting his breath back
 double PugilistSlickLateLegs();
