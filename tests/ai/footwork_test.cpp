@@ -6,6 +6,7 @@
 
 #include "ai/decisions/intents.h"
 #include "ai/decisions/think.h"
+#include "ai/defence/expect.h"
 #include "ai/defence/notice.h"
 #include "ai/hooks.h"
 #include "ai/knowledge/habits.h"

@@ -5,6 +5,8 @@
 #include "ai/hooks.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/ring_sense.h"
+#include "ai/ring/rope_a_dope.h"
+#include "ai/slick/fight_off.h"
 #include "ai/slick/rope_escape.h"
 #include "fourth.h"
 #include "match/ring/ring_props.h"

@@ -6,6 +6,7 @@
 #include "ai/hooks.h"
 #include "ai/knowledge/review.h"
 #include "ai/plans/identity.h"
+#include "ai/slick/character.h"
 #include "ai/slick/turn_up.h"
 #include "fourth.h"
 #include "match/screens/corner_advice.h"

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "ai/slick/character.h"
 #include "ai/slick/exchange.h"
 #include "ai/slick/idle_ladder.h"
 #include "ai/slick/reads.h"

@@ -11,7 +11,7 @@
 #include "ai/punching/ropes_work.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
-#include "ai/ring/ropes.h"
+#include "ai/ring/rope_a_dope.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 

@@ -21,6 +21,7 @@
 #include "ai/ring/footwork.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
+#include "ai/ring/rope_a_dope.h"
 #include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
 #include "ai/slick/exchange.h"

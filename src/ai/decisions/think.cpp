@@ -17,9 +17,9 @@
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
 #include "ai/rules/injuries.h"
+#include "ai/slick/character.h"
 #include "ai/slick/idle_ladder.h"
 #include "ai/slick/reads.h"
-#include "ai/slick/turn_up.h"
 #include "ai/words.h"
 #include "data/tuning.h"
 

@@ -14,8 +14,9 @@
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
-#include "ai/ring/ropes.h"
+#include "ai/ring/rope_a_dope.h"
 #include "ai/rules/injuries.h"
+#include "ai/slick/fight_off.h"
 #include "ai/slick/reads.h"
 #include "ai/words.h"
 
@@ -236,7 +237,7 @@ static bool answersLate(Mind& ai, bool resetting) {
 
 bool PugilistRespond(Mind& ai, bool resetting) {
     if (!within(ai, 56) || !onLine(ai, 7)) return false;
-    if (ai.pug.ropeADope) return PugilistDopeRespond(ai, isLeft(ai.you.attackType));
+    if (ai.pug.ropeADope) return PugilistDopeRespond(ai);
     if (answersQuickly(ai)) return true;
     return ai.pug.reactRead ? answersReadPunch(ai, resetting) : answersLate(ai, resetting);
 }

@@ -13,7 +13,7 @@
 #include "ai/punching/your_state.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
-#include "ai/slick/turn_up.h"
+#include "ai/slick/character.h"
 #include "ai/words.h"
 #include "data/bout.h"
 #include "match/officials/judges.h"

@@ -23,9 +23,9 @@
 #include "ai/ring/ring_sense.h"
 #include "ai/rules/fight_rules.h"
 #include "ai/rules/perks.h"
+#include "ai/slick/character.h"
 #include "ai/slick/idle_ladder.h"
 #include "ai/slick/reads.h"
-#include "ai/slick/turn_up.h"
 #include "ai/words.h"
 #include "match/flow/corner_kits.h"
 

@@ -16,7 +16,7 @@
 #include "ai/punching/your_state.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
-#include "ai/slick/turn_up.h"
+#include "ai/slick/character.h"
 #include "ai/words.h"
 #include "engine/log.h"
 #include "shell/session.h"

@@ -1,5 +1,6 @@
 #include "ai/pressure/weave.h"
 
+#include "ai/defence/expect.h"
 #include "ai/defence/notice.h"
 #include "ai/knowledge/habits.h"
 #include "ai/pressure/attack_mix.h"
@@ -7,7 +8,6 @@
 #include "ai/pressure/craft.h"
 #include "ai/pressure/intensity.h"
 #include "ai/punching/combo_run.h"
-#include "ai/ring/footwork.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"

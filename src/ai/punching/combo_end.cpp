@@ -16,8 +16,10 @@
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
+#include "ai/ring/rope_a_dope.h"
 #include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
+#include "ai/slick/character.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 

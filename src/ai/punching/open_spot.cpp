@@ -7,7 +7,7 @@
 #include "ai/knowledge/review.h"
 #include "ai/pressure/intensity.h"
 #include "ai/punching/punch_words.h"
-#include "ai/ring/ropes.h"
+#include "ai/slick/fight_off.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 

@@ -7,7 +7,7 @@
 #include "ai/family.h"
 #include "ai/punching/punch_words.h"
 #include "ai/ring/ring_sense.h"
-#include "ai/ring/ropes.h"
+#include "ai/ring/rope_a_dope.h"
 #include "ai/words.h"
 
 static bool momentHasPassed(const Mind& ai) {

@@ -7,7 +7,7 @@
 #include "ai/knowledge/cards.h"
 #include "ai/knowledge/round_plan.h"
 #include "ai/punching/punch_words.h"
-#include "ai/slick/turn_up.h"
+#include "ai/slick/character.h"
 #include "ai/words.h"
 
 // ---- How hard he presses ----

@@ -3,10 +3,7 @@
 
 #include "ai/mind.h"
 
-void PugilistMove(Mind& ai);                              // sets his speeds; the caller walks
-bool PugilistExpectsPunch(Mind& ai, bool lining = true);  // keeps books
-bool PugilistExpectSlip(Mind& ai);
-void PugilistDropWaitGuard(Mind& ai);
+void PugilistMove(Mind& ai);  // sets his speeds; the caller walks
 
 void dropHolds(Mind& ai);  // no more lying in wait, idling, feinting or walking to the centre
 void startHalfStepBack(Mind& ai);  // with a counter after it; PugilistMove walks it

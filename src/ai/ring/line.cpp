@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ai/defence/expect.h"
 #include "ai/defence/notice.h"
 #include "ai/family.h"
 #include "ai/hooks.h"

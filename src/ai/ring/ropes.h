@@ -7,15 +7,11 @@ bool PugilistInsideOnRopes(Mind& ai);
 bool PugilistTrapStep(Mind& ai);
 bool PugilistCornerShellStep(Mind& ai);
 bool PugilistShellStep(Mind& ai);
-bool PugilistDopeStep(Mind& ai);
-bool PugilistLeanStep(Mind& ai);
 bool PugilistRopeExit(Mind& ai);
 bool PugilistRopeExitGo(Mind& ai);
 bool PugilistGuardResetStep(Mind& ai);
 bool PugilistPFRopeTie(Mind& ai);
 
-bool PugilistDopeRespond(Mind& ai, bool leftHand);
-void PugilistDopeEnd(Mind& ai);  // and any lean
 bool PugilistPush(Mind& ai);     // true: the shove began
 void PugilistRetreat(Mind& ai);  // sets his speeds; the caller walks
 
@@ -27,7 +23,3 @@ int PugilistClinchCap(Mind& ai);
 bool isWarnedForHolding(const Mind& ai);
 bool hasClinchesToSpare(Mind& ai);  // unwarned, and under his cap
 bool triesHisFeetFirst(Mind& ai);   // before he holds or shoves: you haven't cut him off enough
-bool PugilistSkFighting(Mind& ai);
-void PugilistSkFightStart(Mind& ai);
-bool PugilistSkPushComboGo(Mind& ai);
-double PugilistPinSlipCounter(Mind& ai);  // a chance

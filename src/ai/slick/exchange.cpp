@@ -12,6 +12,7 @@
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
+#include "ai/slick/character.h"
 #include "ai/slick/reads.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"

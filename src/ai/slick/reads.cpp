@@ -14,7 +14,7 @@
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
-#include "ai/slick/turn_up.h"
+#include "ai/slick/character.h"
 #include "ai/words.h"
 
 // ---- The beat of your jab ----
