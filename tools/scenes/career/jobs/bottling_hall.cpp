@@ -43,7 +43,7 @@ static void fullBottle(const Pen& pen) {
 
 static void vat(const Pen& pen, double radius, double tall, int frame) {
     const Tones& t = stuff::copper;
-    pen.tube(-4, -260, 8, 260, t);
+    pen.tube(-4, -height, 8, height, t);
     pen.ball(0, -tall, radius, radius * 0.7, t);
     pen.tube(-radius, -tall, radius * 2, tall, t);
 pen.rect(radius * 0.78, -tall, 2, tall, t[2]);  // the light that the wall throws back

@@ -52,12 +52,12 @@ static Image farMountains() {
 
 static Image morningMist() {
     Image on(820, height);
-    for (int band = 0; band < 3; ++band)
-        for (int x = 0; x < on.width; ++x) {
-            const int top = 214 + band * 9 + int(4 * wander(x / 40.0, band));
-            on.rect(x, top, 1, shore - top, {peach, 40});
-        }
-    return on;
+    Dice dice(3);
+for (int bank = 0; bank < 46; ++bank) {
+ const int x = dice.below(on.width), y = dice.range(212, 234), half = dice.range(24, 64);
+ on.ellipse(x, y, half, 2 + (y - 212) / 7, {peach, 46});
+}
+return on;
 }
 
 static void boathouse(const Pen& pen) {
@@ -104,7 +104,7 @@ static Image mirrored(const Image& land, double squeeze, Colour dark, Colour lig
         for (int x = 0; x < on.width; ++x) {
             const Colour c = land.at(x + sway, shore - 1 - int(down * squeeze));
             const bool broken = down % 2 && wander(x / 40.0, down) > 1.3 - down / 12.0;
-            if (c.a && !broken) on.set(x, shore + down, relit(c, -2) == night ? dark : light);
+            if (c.a && !broken) on.set(x, shore + down, c == navy || c == slate ? light : dark);
         }
     }
     return on;
@@ -172,18 +172,19 @@ void drawLake(const Shelf& shelf) {
     shelf.put("lakeReflection2", woods.width, height, 3,
               [&](Image& on, int frame) { on = mirrored(woods, 1.7, navy, blue, frame); });
     shelf.put("lakeReflection1", mountains.width, height, 3, [&](Image& on, int frame) {
- on = mirrored(mountains, 3.4, {blue, 70}, {azure, 70}, frame);
+ on = mirrored(mountains, 3.4, {azure, 60}, {azure, 60}, frame);
 });
 shelf.put("lakeWaterLinesFar", 750, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {shore + 1, shore + 3, 40, 30, mist}, frame);
         ripple(on, {shore + 5, shore + 22, 50, 12, azure}, frame);
     });
     shelf.put("lakeWaterLines", 820, height, rippleFrames, [](Image& on, int frame) {
-        ripple(on, {288, 312, 90, 20, ice}, frame);
+        ripple(on, {291, 312, 90, 20, ice}, frame);
+ripple(on, {286, 294, 140, 30, pal::sky}, frame);
     });
     shelf.put("lakeWaterLinesClose", 1000, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {316, 356, 70, 30, ice}, frame);
-        ripple(on, {332, 350, 70, 36, azure}, frame);
+        ripple(on, {322, 344, 150, 44, azure}, frame);
     });
     shelf.put("lakeForeground", nearBank());
 }

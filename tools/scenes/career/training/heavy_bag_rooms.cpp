@@ -118,11 +118,10 @@ static void pileOfMats(const Pen& pen) {
 
 // Dark, for the calls of the trainer show before it. From the middle of its pole.
 static void clubBanner(const Pen& pen) {
- pen.shape({{-42, 0}, {42, 0}, {42, 74}, {0, 84}, {-42, 74}}, abyss);
- pen.line({{-38, 0}, {-38, 71}, {0, 80}, {37, 71}, {37, 0}}, blue);
- for (const Pen& side : {pen, pen.flipped()})
- glove(side.at(-11, 57, 1.2).turned(0.8), {abyss, navy, navy, blue, blue});
-pen.slab(-46, -2, 92, 3, tones::wood);
+ pen.shape({{-42, 0}, {42, 0}, {42, 58}, {0, 66}, {-42, 58}}, maroon);
+for (int x = -28; x < 30; x += 16) pen.rect(x, 0, 8, 58, oxblood);
+ pen.line({{-39, 0}, {-39, 56}, {0, 63}, {38, 56}, {38, 0}}, sand);
+ pen.slab(-46, -2, 92, 3, tones::wood);
 }
 
 static void snowyTown(Image& on, int frame) {

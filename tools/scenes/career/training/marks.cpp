@@ -5,6 +5,7 @@
 #include "../families.h"
 #include "../kit/ironwork.h"
 #include "../kit/lighting.h"
+#include "../kit/outdoors.h"
 
 namespace career {
 using namespace pal;
@@ -35,11 +36,10 @@ static void woodenLabel(Image& on, int) {
     on.rect(1, 0, on.width - 2, on.height, ink);
     pen.slab(1, 1, on.width - 2, on.height - 2, {ink, soot, umber, leather, sand});
     on.rect(2, 2, on.width - 4, 1, walnut);
-    for (int x = 6; x < on.width - 30; x += 23) {
-        on.rect(x, x % 2 ? 4 : 22, 14 + x % 9, 1, walnut);
-        on.rect(x + 5, x % 2 ? 24 : 6, 18, 1, soot);
-    }
-    for (int x : {4, on.width - 6}) rivets(pen, {x, 5}, {x, on.height - 7}, 2, tones::brass);
+    for (int y : {4, 7, 11, 17, 21, 24})
+ for (int x = 8; x < on.width - 8; ++x)
+  if (wander(x / 5.0, y) > 0.15) on.set(x, y, y < 8 || y == 21 ? walnut : soot);
+for (int x : {4, on.width - 6}) rivets(pen, {x, 5}, {x, on.height - 7}, 2, tones::brass);
 }
 
 static void vignette(Image& on, int) {
