@@ -73,10 +73,6 @@ void drawDrillMarks(const Shelf& shelf) {
     shelf.put("sGaugeMarker", icon(12, 24, gaugeMarker));
     shelf.put("sSkillBlueNick", 13, 10, 1, [](Image& on, int) { nick(on, relit(tones::blue, 1)); });
     shelf.put("sSkillGoldNick", 13, 10, 1, [](Image& on, int) { nick(on, stuff::gilt); });
-    shelf.put("sTutorialMarker", 32, 10, 1, [](Image& on, int) {
-        Pen{on}.ring(16, 5, 16, 5, white, 2);
-        on.ellipse(16, 5, 5, 1.6, white);
-    });
-}
+    }
 
 }  // namespace career
