@@ -64,15 +64,15 @@ static void angler(const Pen& pen, const Stance& s) {
     if (!seated) pen.ball(s.hand.x + 3, s.hand.y + 5, 2.4, 2.4, tones::chalk);  // the reel
     pen.limb(joint(s.hip, 5.4), {s.shoulder.x, s.shoulder.y + 2, 7}, oilskin);
     hoodedHead(pen.at(s.shoulder.x + 2, s.shoulder.y - 9));
-    
+
     pen.limb(joint(s.shoulder, 3.4), joint(s.elbow, 2.8), relit(oilskin, -1));
     pen.limb(joint(s.elbow, 2.8), joint(s.hand, 2.2), relit(oilskin, -1));
     pen.ball(s.hand.x, s.hand.y, 3.8, 3.4, tones::red);
 }
 
 static void oar(const Pen& pen) {
- pen.line({{9, -17}, {-10, 1}}, sand, 2);
- pen.limb({-9, 0, 1.6}, {-15, 5, 2.6}, tones::wood);
+    pen.line({{9, -17}, {-10, 1}}, sand, 2);
+    pen.limb({-9, 0, 1.6}, {-15, 5, 2.6}, tones::wood);
 }
 
 void drawAngler(const Shelf& shelf) {
@@ -82,9 +82,10 @@ void drawAngler(const Shelf& shelf) {
     shelf.put("sBoatBoxer", 128, 112, int(std::size(stances)), [&](Image& on, int frame) {
         on = outlined(128, 112, {64, 100}, umber,
                       [&](const Pen& pen) { angler(pen, stances[frame]); });
-// He is drawn over the boat for the sake of the oar, so what the hull hides is left out.
-on.change([&](int x, int y, Colour c) { return afloat.at(x - 16, y - 84).a ? Colour() : c; });
-if (frame == 0) on.draw(outlined(128, 112, {64, 100}, umber, oar), 0, 0);
+        // He is drawn over the boat for the sake of the oar, so what the hull hides is left out.
+        on.change(
+            [&](int x, int y, Colour c) { return afloat.at(x - 16, y - 84).a ? Colour() : c; });
+        if (frame == 0) on.draw(outlined(128, 112, {64, 100}, umber, oar), 0, 0);
     });
     shelf.put("sFishingBobber", 6, 8, 1, [](Image& on, int) {
         on.ellipse(3, 5, 3, 3, white);

@@ -19,7 +19,7 @@ constexpr Tones orangeade = {rust, amber, orange, gold, lemon};
 static int bottleGirth(int up) { return up < 1 ? 6 : up < 17 ? 7 : std::max(3, 6 - (up - 17) / 2); }
 
 static Image emptyBottle() {
-Image on(14, 30);
+    Image on(14, 30);
     for (int up = 0; up < 28; ++up) {
         const int half = bottleGirth(up), y = on.height - 1 - up;
         on.rect(7 - half, y, half * 2, 1, up == 0 ? Colour(pal::sky) : Colour(ice, 26));
@@ -29,7 +29,7 @@ Image on(14, 30);
     }
     on.rect(3, 2, 8, 2, ice);
     on.rect(5, 2, 4, 1, blue);
-return on;
+    return on;
 }
 
 // ---- The place ----
@@ -46,7 +46,7 @@ static void vat(const Pen& pen, double radius, double tall, int frame) {
     pen.tube(-4, -height, 8, height, t);
     pen.ball(0, -tall, radius, radius * 0.7, t);
     pen.tube(-radius, -tall, radius * 2, tall, t);
-pen.rect(radius * 0.78, -tall, 2, tall, t[2]);  // the light that the wall throws back
+    pen.rect(radius * 0.78, -tall, 2, tall, t[2]);  // the light that the wall throws back
     pen.rect(-radius * 0.62, -tall + 6, 2, tall - 12, t[4]);
     for (double y = -tall; y < 0; y += 34) {
         pen.tube(-radius - 1, y, radius * 2 + 2, 4, relit(t, -1));
@@ -56,7 +56,7 @@ pen.rect(radius * 0.78, -tall, 2, tall, t[2]);  // the light that the wall throw
     pen.oval(0, 19 - tall, 7, 7, umber);
     pen.shape(arc(0, 19 - tall, 7, 7, -20, 200), gold);
     for (int bubble = 0; bubble < frames; ++bubble)
-pen.rect(bubble * 2 - 3, 23 - tall - (bubble * 3 + frame) % frames * 2, 1, 1, white);
+        pen.rect(bubble * 2 - 3, 23 - tall - (bubble * 3 + frame) % frames * 2, 1, 1, white);
 }
 
 static void enamelSign(const Pen& pen) {
@@ -94,33 +94,35 @@ static Image bottlingHall(int frame) {
     for (int x = 0; x < width; x += 4) on.rect(x, tilesY - 4, 4, 4, x % 8 ? fog : pine);
     floorTiles(on, floorY, slate, steel);
     truss(on, 0, width, 50, 14, steel, dusk);
-    
+
     withShadow(on, [](const Pen& wall) {
         pipe(wall, {{40, 186}, {128, 186}, {128, 280}}, 2.5, tones::chalk);
- handWheel(wall.at(128, 208), 6);
- dial(wall.at(92, 186), 7, 0.4);
-});
+        handWheel(wall.at(128, 208), 6);
+        dial(wall.at(92, 186), 7, 0.4);
+    });
     Lighting light(on, -1.1);
-light.patch(box(0, tilesY, width, 6), 1);
-light.pool({80, 210}, 120, 80, 1);
+    light.patch(box(0, tilesY, width, 6), 1);
+    light.pool({80, 210}, 120, 80, 1);
     light.patch(box(0, 80, width, tilesY - 80), 1);
     for (int x : windows)
-light.patch({{x + 14, 292}, {x + 60, 292}, {x + 76, 312}, {x + 24, 312}}, 1.1);
+        light.patch({{x + 14, 292}, {x + 60, 292}, {x + 76, 312}, {x + 24, 312}}, 1.1);
     light.apply(false);
-for (int x : windows) factoryWindow(pen.at(x, 100));
-    withShadow(on, [&](const Pen& wall) { vat(wall.at(34, 280), 30, 104, frame);
+    for (int x : windows) factoryWindow(pen.at(x, 100));
+    withShadow(on, [&](const Pen& wall) {
+        vat(wall.at(34, 280), 30, 104, frame);
         dial(wall.at(54, 222), 6, 0.6);
         enamelSign(wall.at(96, 218, 0.8));
     });
 
     // The chute that the empty bottles drop from.
     pen.tube(301, 0, 22, 178, tones::chalk);
-for (int y = 20; y < 176; y += 30) pen.slab(299, y, 26, 3, tones::chalk);
-pen.rect(305, 145, 14, 24, navy);
-on.draw(emptyBottle(), 305, 140);
-pen.shape({{301, 176}, {323, 176}, {326, 186}, {298, 186}}, mist);
-warningStripes(pen, 298, 186, 28, 4);
-for (const Point& at : Points{{2, 312}, {31, 312}, {14, 298}, {276, 314}, {305, 314}, {296, 300}})
+    for (int y = 20; y < 176; y += 30) pen.slab(299, y, 26, 3, tones::chalk);
+    pen.rect(305, 145, 14, 24, navy);
+    on.draw(emptyBottle(), 305, 140);
+    pen.shape({{301, 176}, {323, 176}, {326, 186}, {298, 186}}, mist);
+    warningStripes(pen, 298, 186, 28, 4);
+    for (const Point& at :
+         Points{{2, 312}, {31, 312}, {14, 298}, {276, 314}, {305, 314}, {296, 300}})
         bottleCrate(pen.at(at.x, at.y));
     pen.oval(214, 303, 20, 2.5, amber);
     pen.oval(210, 302.5, 10, 1, orange);
@@ -166,7 +168,13 @@ static void contents(Image& on, int) {
 static void capper(const Pen& pen) {
     for (int x : {-17, 11}) pen.tube(x, -226, 6, 180, tones::steel);
     pen.tube(-9, -24, 18, 6, tones::iron);
-    pen.cushion({{-25, -52}, {-22, -54}, {22, -54}, {25, -52}, {25, -24}, {25, -22}, {-25, -22},
+    pen.cushion({{-25, -52},
+                 {-22, -54},
+                 {22, -54},
+                 {25, -52},
+                 {25, -24},
+                 {25, -22},
+                 {-25, -22},
                  {-25, -24}},
                 tones::red, 3);
     warningStripes(pen, -23, -26, 46, 4);

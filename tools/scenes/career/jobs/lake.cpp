@@ -20,12 +20,12 @@ static Image morningSky() {
     Image on(680, height);
     const Pen pen{on};
     skyBands(on, 0, shore,
-             {navy, navy, navy, blue, blue, blue, azure, azure, pal::sky, pal::sky, ice, cream, peach,
-              pal::salmon, pal::salmon, coral});
+             {navy, navy, navy, blue, blue, blue, azure, azure, pal::sky, pal::sky, ice, cream,
+              peach, pal::salmon, pal::salmon, coral});
     pen.oval(118, 206, 30, 30, cream);
-pen.oval(118, 206, 19, 19, lemon);
-pen.oval(118, 206, 16, 16, white);
-for (const Disc& heap : {Disc{60, 150, 90}, {280, 128, 120}, {470, 160, 80}, {610, 132, 100}})
+    pen.oval(118, 206, 19, 19, lemon);
+    pen.oval(118, 206, 16, 16, white);
+    for (const Disc& heap : {Disc{60, 150, 90}, {280, 128, 120}, {470, 160, 80}, {610, 132, 100}})
         cumulus(pen.at(heap.x, heap.y), heap.r, white, peach);
     for (int x : {150, 380, 560}) cloud(pen.at(x, 176 + x % 9), 70, white, peach);
     return on;
@@ -36,8 +36,10 @@ static Image lastStars() {
     const Pen pen{on};
     stars(on, 96, 70);
     pen.oval(430, 108, 7, 7, ice);
-    on.change([](int x, int y, Colour c) { return std::hypot(x - 433, y - 105) < 6.5 ? Colour() : c; });
-    for (int i = -3; i < 4; ++i) flyingBird(pen.at(190 + std::abs(i) * 8 + i * 2, 146 + i * 4), navy);
+    on.change(
+        [](int x, int y, Colour c) { return std::hypot(x - 433, y - 105) < 6.5 ? Colour() : c; });
+    for (int i = -3; i < 4; ++i)
+        flyingBird(pen.at(190 + std::abs(i) * 8 + i * 2, 146 + i * 4), navy);
     return on;
 }
 
@@ -53,11 +55,11 @@ static Image farMountains() {
 static Image morningMist() {
     Image on(820, height);
     Dice dice(3);
-for (int bank = 0; bank < 46; ++bank) {
- const int x = dice.below(on.width), y = dice.range(212, 234), half = dice.range(24, 64);
- on.ellipse(x, y, half, 2 + (y - 212) / 7, {peach, 46});
-}
-return on;
+    for (int bank = 0; bank < 46; ++bank) {
+        const int x = dice.below(on.width), y = dice.range(212, 234), half = dice.range(24, 64);
+        on.ellipse(x, y, half, 2 + (y - 212) / 7, {peach, 46});
+    }
+    return on;
 }
 
 static void boathouse(const Pen& pen) {
@@ -80,8 +82,8 @@ static Image woodedShore() {
         firWood(on, from, to, shore - 4, 56, pine, pine);
         firWood(on, from + 4, to + 10, shore - 2, 36, pine, moss);
         for (int x = from + 40; x < to; x += 23)  // larches
-if (wander(x, 7) > 0) fir(pen.at(x, shore), 24 + x % 9, umber, rust);
-for (int x = from; x < to + 20; x += 13)
+            if (wander(x, 7) > 0) fir(pen.at(x, shore), 24 + x % 9, umber, rust);
+        for (int x = from; x < to + 20; x += 13)
             boulder(pen.at(x + 4 * wander(x, 1), shore), 4 + 2 * wander(x, 2), tones::steel);
     }
     boathouse(pen.at(392, shore));
@@ -92,7 +94,9 @@ for (int x = from; x < to + 20; x += 13)
 
 static Image water() {
     Image on(600, height);
-    skyBands(on, shore, height, {pal::salmon, peach, ice, pal::sky, pal::sky, pal::sky, pal::sky, pal::sky, azure, azure});
+    skyBands(
+        on, shore, height,
+        {pal::salmon, peach, ice, pal::sky, pal::sky, pal::sky, pal::sky, pal::sky, azure, azure});
     return on;
 }
 
@@ -100,7 +104,8 @@ static Image water() {
 static Image mirrored(const Image& land, double squeeze, Colour dark, Colour light, int frame) {
     Image on(land.width, height);
     for (int down = 0; down < waterLine - shore - 2; ++down) {
-        const int sway = int(std::lround(std::sin(down * 1.1 + frame * 2.094) * (0.5 + down / 24.0)));
+        const int sway =
+            int(std::lround(std::sin(down * 1.1 + frame * 2.094) * (0.5 + down / 24.0)));
         for (int x = 0; x < on.width; ++x) {
             const Colour c = land.at(x + sway, shore - 1 - int(down * squeeze));
             const bool broken = down % 2 && wander(x / 40.0, down) > 1.3 - down / 12.0;
@@ -133,7 +138,11 @@ static void reeds(const Pen& pen, int count) {
         const double x = dice.real(-1.3, 1.3) * count, bend = x / 3 + dice.real(-6, 6);
         const double tall = dice.real(26, 58) - std::abs(x) * 0.7;
         const Pen stem = pen.at(x, 0);
-        stem.shape({{-1.5, 0}, {bend * 0.3 - 1, -tall * 0.6}, {bend, -tall}, {bend * 0.3 + 1, -tall * 0.6}, {1.5, 0}},
+        stem.shape({{-1.5, 0},
+                    {bend * 0.3 - 1, -tall * 0.6},
+                    {bend, -tall},
+                    {bend * 0.3 + 1, -tall * 0.6},
+                    {1.5, 0}},
                    n % 3 ? pine : moss);
         if (n % 4 == 0)
             stem.limb({bend * 0.75, 8 - tall, 1.5}, {bend * 0.9, 2 - tall, 1.5}, tones::leather);
@@ -172,15 +181,15 @@ void drawLake(const Shelf& shelf) {
     shelf.put("lakeReflection2", woods.width, height, 3,
               [&](Image& on, int frame) { on = mirrored(woods, 1.7, navy, blue, frame); });
     shelf.put("lakeReflection1", mountains.width, height, 3, [&](Image& on, int frame) {
- on = mirrored(mountains, 3.4, {azure, 60}, {azure, 60}, frame);
-});
-shelf.put("lakeWaterLinesFar", 750, height, rippleFrames, [](Image& on, int frame) {
+        on = mirrored(mountains, 3.4, {azure, 60}, {azure, 60}, frame);
+    });
+    shelf.put("lakeWaterLinesFar", 750, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {shore + 1, shore + 3, 40, 30, mist}, frame);
         ripple(on, {shore + 5, shore + 22, 50, 12, azure}, frame);
     });
     shelf.put("lakeWaterLines", 820, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {291, 312, 90, 20, ice}, frame);
-ripple(on, {286, 294, 140, 30, pal::sky}, frame);
+        ripple(on, {286, 294, 140, 30, pal::sky}, frame);
     });
     shelf.put("lakeWaterLinesClose", 1000, height, rippleFrames, [](Image& on, int frame) {
         ripple(on, {316, 356, 70, 30, ice}, frame);

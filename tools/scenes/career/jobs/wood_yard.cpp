@@ -55,8 +55,8 @@ static void cabin(const Pen& pen, int frame) {
     for (int y = -126; y < -70; y += 5)
         for (int x : {44, 51}) pen.slab(x + y % 2, y, 7, 5, tones::steel);
     for (double age = double(frame) / frames; age < 5; ++age)
-pen.oval(52 + age * age, -129 - age * 8, 3 + age * 1.5, 2.5 + age, chalk);
-within(pen, {{-4, 0}, {-4, -62}, {56, -108}, {116, -62}, {116, 0}}, [](const Pen& wall) {
+        pen.oval(52 + age * age, -129 - age * 8, 3 + age * 1.5, 2.5 + age, chalk);
+    within(pen, {{-4, 0}, {-4, -62}, {56, -108}, {116, -62}, {116, 0}}, [](const Pen& wall) {
         for (int y = -108; y < 0; y += 7) {
             wall.limb({-4, y + 3.5, 3.8}, {120, y + 3.5, 3.8}, tones::leather);
             logEnd(wall.at(0, y + 3.5), 4, relit(tones::wood, -1));
@@ -97,9 +97,9 @@ static void ground(Image& on, int top) {
                 on.set(x, y, leather);
     }
     for (int y = 281; y < 299; ++y) {  // sawdust round the block
- const double half = 42 * std::sqrt(1 - std::pow((y - 289.5) / 9.5, 2));
- pen.rect(120 - half + 7 * wander(y, 5), y, 2 * half, 1, sand);
-}
+        const double half = 42 * std::sqrt(1 - std::pow((y - 289.5) / 9.5, 2));
+        pen.rect(120 - half + 7 * wander(y, 5), y, 2 * half, 1, sand);
+    }
     pen.curve({{190, 293}, {260, 295}, {336, 291}}, walnut);
     wear(on, leather, walnut, 500, 1);
     wear(on, leather, sand, 400, 2);
@@ -113,7 +113,7 @@ static void ground(Image& on, int top) {
             tuft(pen.at(x, y, (y - 200) / 110.0), n % 3 == 1 ? lime : moss);
     }
     pen.relight({{100, 288}, {138, 284}, {166, 291}, {150, 295}, {112, 292}}, -1);
-for (int x : {84, 96, 148}) debris(pen.at(x, 292 + x % 7, 0.7), x % 4);
+    for (int x : {84, 96, 148}) debris(pen.at(x, 292 + x % 7, 0.7), x % 4);
 }
 
 static Image woodYard(int frame) {
@@ -132,8 +132,9 @@ static Image woodYard(int frame) {
     on.rect(0, 238, width, 14, pine);
     firWood(on, -30, width + 30, meadow, 34, pine, pine);
     // The tall ones are the dark ground for the raised axe.
-for (const Point& top : Points{{50, 150}, {92, 164}, {8, 160}, {70, 136}, {204, 204}, {226, 192}})
- fir(pen.at(top.x, meadow + 3), meadow - top.y, pine, moss);
+    for (const Point& top :
+         Points{{50, 150}, {92, 164}, {8, 160}, {70, 136}, {204, 204}, {226, 192}})
+        fir(pen.at(top.x, meadow + 3), meadow - top.y, pine, moss);
     ground(on, meadow);
     railFence(pen.at(-4, 260), 250);
     cabin(pen.at(258, 266), frame);
@@ -143,11 +144,14 @@ for (const Point& top : Points{{50, 150}, {92, 164}, {8, 160}, {70, 136}, {204, 
     foliage(on, {10, 276}, 16, 8, tones::leaves, 5, 3);
     boulder(pen.at(52, 274), 8, tones::steel);
     sleepingDog(pen.at(166, 264, 0.7));
-pen.at(158 + frame, 252 - frame * 3, 1 + frame / 2).line({{0, 0}, {2, 0}, {0, 2}, {2, 2}}, fog);  // his snore
+    pen.at(158 + frame, 252 - frame * 3, 1 + frame / 2)
+        .line({{0, 0}, {2, 0}, {0, 2}, {2, 2}}, fog);  // his snore
     for (int x = -4; x < width; x += 3) {
- const double tall = 5 + 4 * wander(x / 20.0, 1) + 3 * wander(x, 2);
- pen.at(x, 322).shape({{-3, 6}, {4 * wander(x, 3) + (x / 12 + frame) % frames / 2, -tall - 2}, {3, 6}}, x % 2 ? pine : moss);
-}
+        const double tall = 5 + 4 * wander(x / 20.0, 1) + 3 * wander(x, 2);
+        pen.at(x, 322).shape(
+            {{-3, 6}, {4 * wander(x, 3) + (x / 12 + frame) % frames / 2, -tall - 2}, {3, 6}},
+            x % 2 ? pine : moss);
+    }
     return on;
 }
 
@@ -192,7 +196,8 @@ static void upendedLog(const Pen& pen, int kind) {
     pen.oval(0, 11, 9, 2, t[1]);
     pen.tube(-9, -10, 18, 21, t);
     if (kind == 1)
-        for (int y = -5; y < 11; y += 3) pen.rect(-4 + 5 * wander(y, 6), y, 4 + y % 2 * 2, 1, slate);
+        for (int y = -5; y < 11; y += 3)
+            pen.rect(-4 + 5 * wander(y, 6), y, 4 + y % 2 * 2, 1, slate);
     else
         barkFurrows(pen, 9, -6, 11, t[1]);
     pen.oval(2, 3, 2, 2.6, t[0]);

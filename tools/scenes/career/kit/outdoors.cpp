@@ -69,8 +69,8 @@ void birchTrunk(const Pen& pen, double width, double height) {
     for (double up = 2; up < height; up += dice.range(3, 9)) {
         const double length = dice.real(1, width * 0.7);
         const double x = dice.chance(0.5) ? -width / 2 : width / 2 - length;
-pen.rect(x, -up, length, dice.range(1, 2), dusk);
-}
+        pen.rect(x, -up, length, dice.range(1, 2), dusk);
+    }
 }
 
 void tuft(const Pen& pen, Colour c) {

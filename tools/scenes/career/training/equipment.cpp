@@ -26,18 +26,20 @@ static void pearBag(const Pen& pen) {
 static void swingingPear(Image& on, int frame) {
     constexpr double angles[] = {0, 0.65, 1.1, 0.65, 0, -0.65, -1.1, -0.65};
     const double now = angles[frame], before = frame ? angles[frame - 1] : 0;
-const bool atTheBoard = std::abs(now) > 1;
+    const bool atTheBoard = std::abs(now) > 1;
     const double from = 90 + before * 360 / fullTurn, to = 90 + now * 360 / fullTurn;
     const Pen pen{on, {32, 0}};
     if (atTheBoard) {
- for (double angle : {-0.5, 0.0, 0.5})
-  pen.turned(now - std::copysign(0.5, now) + angle / 3).line({{0, 31}, {0, 35}}, cream);
-} else if (frame) { Points fan = arc(0, 0, 31, 31, from, to);
+        for (double angle : {-0.5, 0.0, 0.5})
+            pen.turned(now - std::copysign(0.5, now) + angle / 3).line({{0, 31}, {0, 35}}, cream);
+    } else if (frame) {
+        Points fan = arc(0, 0, 31, 31, from, to);
         for (const Point& p : arc(0, 0, 16, 16, to, from)) fan.push_back(p);
         pen.shape(fan, {scarlet, 110});
         for (int r : {22, 30}) pen.line(arc(0, 0, r, r, from, to), pal::salmon);
     }
-    on.draw(outlined(64, 40, {32, 0}, oxblood, [&](const Pen& p) { pearBag(p.turned(now)); }), 0, 0);
+    on.draw(outlined(64, 40, {32, 0}, oxblood, [&](const Pen& p) { pearBag(p.turned(now)); }), 0,
+            0);
 }
 
 static void hungBag(const Pen& pen, double half, double top, double bottom, const Tones& t) {
@@ -72,36 +74,45 @@ static void combinationBag(const Pen& pen) {
 
 // From the front, between two gloves. `turn` is 0 on the floor and half a turn overhead.
 static void ropeLoop(const Pen& pen, double turn, Colour c, double thick) {
- pen.line(arc(0, 0, 37, 60 * std::cos(turn), 0, 180), c, thick);
+    pen.line(arc(0, 0, 37, 60 * std::cos(turn), 0, 180), c, thick);
 }
 
 // Only his shadow is seen of the boxer, so that the arrows stay clear. From between his hands.
 static Image skippersShadow(const Pen& like, double hop) {
- Image on(like.on.width, like.on.height);
- const Pen body{on, like.origin};
- body.oval(0, -41, 7, 8.5, night);
- for (const Pen& side : {body, body.flipped()}) {
-  side.shape({{0, -36}, {4, -35}, {15, -28}, {14, -16}, {8, -2}, {11, 3}, {16, 21}, {3, 23}, {0, 13}}, night);
-  side.limb({14, -25, 5.8}, {21, -13, 3.8}, tones::iron);
-  side.limb({21, -13, 3.8}, {26, -5, 2.6}, tones::iron);
-  side.limb({7, 20, 5}, {7 + hop / 2, 34, 3.8}, tones::iron);
-  side.limb({7 + hop / 2, 38, 4.2}, {5, 53 - hop, 2.4}, tones::iron);
-  side.oval(6, 57 - hop, 4, 4, night);
- }
- on.change([](int, int, Colour) { return Colour(dusk, 90); });
- return on;
+    Image on(like.on.width, like.on.height);
+    const Pen body{on, like.origin};
+    body.oval(0, -41, 7, 8.5, night);
+    for (const Pen& side : {body, body.flipped()}) {
+        side.shape({{0, -36},
+                    {4, -35},
+                    {15, -28},
+                    {14, -16},
+                    {8, -2},
+                    {11, 3},
+                    {16, 21},
+                    {3, 23},
+                    {0, 13}},
+                   night);
+        side.limb({14, -25, 5.8}, {21, -13, 3.8}, tones::iron);
+        side.limb({21, -13, 3.8}, {26, -5, 2.6}, tones::iron);
+        side.limb({7, 20, 5}, {7 + hop / 2, 34, 3.8}, tones::iron);
+        side.limb({7 + hop / 2, 38, 4.2}, {5, 53 - hop, 2.4}, tones::iron);
+        side.oval(6, 57 - hop, 4, 4, night);
+    }
+    on.change([](int, int, Colour) { return Colour(dusk, 90); });
+    return on;
 }
 
 static void turningRope(Image& on, int frame) {
- constexpr double hops[] = {0, 4, 3, 1, 0, -1, -2, -2, -1, 0, 2, 4};
- const double turn = frame * fullTurn / std::size(hops), hop = hops[frame];
- const bool near = std::sin(turn) <= 0;
- const Pen hands{on, {40, 63 - hop}};
- on.draw(skippersShadow(hands, hop), 0, 0);
- if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
- ropeLoop(hands.at(0, 1), turn, oxblood, 2);
- ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
-on.draw(outlined(on.width, on.height, hands.origin, night,
+    constexpr double hops[] = {0, 4, 3, 1, 0, -1, -2, -2, -1, 0, 2, 4};
+    const double turn = frame * fullTurn / std::size(hops), hop = hops[frame];
+    const bool near = std::sin(turn) <= 0;
+    const Pen hands{on, {40, 63 - hop}};
+    on.draw(skippersShadow(hands, hop), 0, 0);
+    if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
+    ropeLoop(hands.at(0, 1), turn, oxblood, 2);
+    ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
+    on.draw(outlined(on.width, on.height, hands.origin, night,
                      [](const Pen& both) {
                          for (const Pen& side : {both, both.flipped()}) {
                              side.limb({28, -2, 2}, {36, 0, 2}, tones::wood);
@@ -121,16 +132,17 @@ static void treadmill(const Pen& pen, int travel) {
     pen.rect(-64, -16, 116, 3, steel);
     for (int x = -56 - travel; x < 52; x += 8) pen.rect(x, -16, 3, 3, fog);
     pen.limb({-63, -8, 4}, {50, -8, 4}, tones::steel);
-pen.rect(-54, -9, 92, 2, pal::sky);
+    pen.rect(-54, -9, 92, 2, pal::sky);
     for (double x : {-63.0, 45.0}) {
         pen.oval(x, -8, 3, 3, slate);
         pen.at(x, -8).turned(-travel * fullTurn / 16).line({{-2, 0}, {2, 0}}, white);
     }
-    pen.cushion({{50, -3}, {51, -20}, {64, -21}, {76, -12}, {76, -3}, {74, -2}, {52, -2}}, tones::red);
+    pen.cushion({{50, -3}, {51, -20}, {64, -21}, {76, -12}, {76, -3}, {74, -2}, {52, -2}},
+                tones::red);
     for (int x = 56; x < 70; x += 3) pen.rect(x, -11, 1, 6, maroon);
-pen.limb({62, -18, 2.6}, {69, -48, 2.6}, tones::chalk);
+    pen.limb({62, -18, 2.6}, {69, -48, 2.6}, tones::chalk);
     pen.limb({66, -40, 1.8}, {54, -43, 1.8}, tones::chalk);
-pen.limb({55, -43, 2.2}, {49, -51, 2.2}, tones::red);
+    pen.limb({55, -43, 2.2}, {49, -51, 2.2}, tones::red);
     pen.slab(54, -62, 24, 16, tones::steel);
     pen.rect(56, -60, 20, 11, pine);
     pen.line({{57, -54}, {61, -54}, {63, -58}, {66, -51}, {68, -54}, {74, -54}}, lime);
@@ -156,11 +168,13 @@ static void speedBagIcon(const Pen& pen) {
 
 static void heavyBagIcon(const Pen& pen) {
     combinationBag(pen.at(-2, -29, 0.9));
-    for (double angle : {-0.6, 0.0, 0.6}) pen.at(-8, 2).turned(angle).line({{-12, 0}, {-19, 0}}, gold, 2);
+    for (double angle : {-0.6, 0.0, 0.6})
+        pen.at(-8, 2).turned(angle).line({{-12, 0}, {-19, 0}}, gold, 2);
 }
 
 static void ropeIcon(const Pen& pen) {
-    const Points loop = {{-16, 6}, {-30, -14}, {-8, -32}, {16, -16}, {0, 0}, {-14, -16}, {10, -32}, {30, -14}, {16, 6}};
+    const Points loop = {{-16, 6},   {-30, -14}, {-8, -32}, {16, -16}, {0, 0},
+                         {-14, -16}, {10, -32},  {30, -14}, {16, 6}};
     pen.curve(loop, sand, 3);
     pen.at(0, -1).curve(loop, cream);
     for (const Pen& side : {pen, pen.flipped()}) {
@@ -182,7 +196,8 @@ static void treadmillIcon(const Pen& pen) {
 }
 
 static void sparringIcon(const Pen& pen) {
-    for (double angle : {-0.6, 0.0, 0.6}) pen.at(0, -4).turned(angle).line({{0, -13}, {0, -23}}, gold, 2);
+    for (double angle : {-0.6, 0.0, 0.6})
+        pen.at(0, -4).turned(angle).line({{0, -13}, {0, -23}}, gold, 2);
     glove(pen.at(-14, 7, 1.75).turned(1), tones::red);
     glove(pen.at(14, 7, 1.75).flipped().turned(1), tones::blue);
 }

@@ -17,8 +17,7 @@ using namespace backdrop;
 
 static void waterTower(const Pen& pen) {
     for (int x : {-17, 15}) pen.rect(x, -62, 3, 62, night);
-    for (int y : {-60, -32})
-        pen.line({{-16, y}, {16, y + 28}, {-16, y + 28}, {16, y}}, night);
+    for (int y : {-60, -32}) pen.line({{-16, y}, {16, y + 28}, {-16, y + 28}, {16, y}}, night);
     pen.tube(-20, -100, 40, 38, {night, plum, umber, cocoa, clay});
     for (int x = -15; x < 18; x += 5) pen.relight(box(x, -100, 1, 38), -1);
     for (int y : {-92, -78, -68}) pen.rect(-21, y, 42, 1, night);
@@ -29,19 +28,21 @@ static void waterTower(const Pen& pen) {
 }
 
 static void pigeon(const Pen& pen, bool pecks) {
-const Pen head = pecks ? pen.at(6, -3) : pen.at(3, -8);
+    const Pen head = pecks ? pen.at(6, -3) : pen.at(3, -8);
     pen.shape({{-9, -2}, {-2, -7}, {0, -2}}, slate);
     pen.ball(0, -4, 4.5, 3.2, tones::steel);
     head.ball(0, 0, 2.2, 2.2, tones::chalk);
-head.rect(-1, 2, 2, 1, green);
-head.rect(2, 0, 1, 1, orange);
-pen.rect(0, -1, 1, 1, coral);
+    head.rect(-1, 2, 2, 1, green);
+    head.rect(2, 0, 1, 1, orange);
+    pen.rect(0, -1, 1, 1, coral);
 }
 
-static void stringOfLights(const Pen& pen, Point from, Point to, int frame) { const Points wire = rounded({from, {(from.x + to.x) / 2, (from.y + to.y) / 2 + 20}, to}, false);
+static void stringOfLights(const Pen& pen, Point from, Point to, int frame) {
+    const Points wire = rounded({from, {(from.x + to.x) / 2, (from.y + to.y) / 2 + 20}, to}, false);
     pen.line(wire, night);
     for (std::size_t i = 0; i < wire.size(); ++i)
-        if (i % 5 == 2) pen.oval(wire[i].x, wire[i].y + 2.5, 1.6, 2, int(i / 5) == frame ? white : lemon);
+        if (i % 5 == 2)
+            pen.oval(wire[i].x, wire[i].y + 2.5, 1.6, 2, int(i / 5) == frame ? white : lemon);
 }
 
 // Its plain wall is what the arrows fall before.
@@ -49,17 +50,19 @@ static void stairHead(const Pen& pen) {
     Image& on = pen.on;
     bricks(on, 112, 150, 112, 138, {plum, umber, cocoa, clay, honey}, 5);
     for (int y = 150; y < 288; y += 4) {  // plaster, crumbled at the corners
- const int left = 121 + int(8 * wander(y / 14.0, 1)), right = 216 + int(7 * wander(y / 14.0, 2));
- on.rect(left, y, right - left, 4, mist);
- on.rect(right - 1, y, 1, 4, steel);
-}
-wear(on, mist, steel, 420, 3);
-for (int x : {132, 156, 180, 204})  // lanes, in chalk
- for (int y = 178; y < 286; y += 7) on.rect(x, y, 1, 4, fog);
-for (int clump = 0; clump < 5; ++clump)
- foliage(on, {116 + clump % 2 * 3, 282 - clump * 15}, 7 - clump, 9, stuff::baize, std::uint32_t(clump), 2);
-pipe(pen, {{222, 152}, {222, 284}}, 2, tones::iron);
-pen.relight(box(112, 150, 112, 6), -1);
+        const int left = 121 + int(8 * wander(y / 14.0, 1)),
+                  right = 216 + int(7 * wander(y / 14.0, 2));
+        on.rect(left, y, right - left, 4, mist);
+        on.rect(right - 1, y, 1, 4, steel);
+    }
+    wear(on, mist, steel, 420, 3);
+    for (int x : {132, 156, 180, 204})  // lanes, in chalk
+        for (int y = 178; y < 286; y += 7) on.rect(x, y, 1, 4, fog);
+    for (int clump = 0; clump < 5; ++clump)
+        foliage(on, {116 + clump % 2 * 3, 282 - clump * 15}, 7 - clump, 9, stuff::baize,
+                std::uint32_t(clump), 2);
+    pipe(pen, {{222, 152}, {222, 284}}, 2, tones::iron);
+    pen.relight(box(112, 150, 112, 6), -1);
     on.rect(112, 150, 1, 138, pal::salmon);
     pen.slab(108, 145, 120, 5, {night, plum, mauve, pal::salmon, cream});
     pen.line({{200, 145}, {200, 84}}, night);
@@ -71,8 +74,8 @@ static Image roof(int frame) {
     Image on(width, height);
     const Pen pen{on};
     skyBands(on, 0, parapet,
-             {night, night, dusk, dusk, plum, violet, violet, magenta, pink, coral, pal::salmon, gold,
-              gold});
+             {night, night, dusk, dusk, plum, violet, violet, magenta, pink, coral, pal::salmon,
+              gold, gold});
     stars(on, 90, 50);
     pen.oval(62, 208, 19, 19, lemon);
     pen.oval(62, 208, 16, 16, cream);
@@ -96,7 +99,7 @@ static Image roof(int frame) {
     pigeon(pen.at(92, parapet - 3), frame == 1);
     pigeon(pen.at(246, parapet - 3).flipped(), frame > 1);
     pigeon(pen.at(288, 171).flipped(), false);
-pen.relight({{0, 282}, {110, 282}, {128, height}, {0, height}}, 1);
+    pen.relight({{0, 282}, {110, 282}, {128, height}, {0, height}}, 1);
     kitBag(pen.at(76, 300), tones::blue);
     bottle(pen.at(102, 298), tones::leaves);
     pottedPalm(pen.at(26, 296, 0.8), stuff::wine);
@@ -117,22 +120,23 @@ static void wetCity(const Pen& pen, int frame) {
     skyline(on, {226, 30, 76, abyss, navy, {navy, blue, blue, leather}, 0.4, 12});
     skyline(on, {226, 8, 34, night, dusk, {dusk}, 0.2, 7});
     for (int x : {10, 252}) {
- bricks(on, x, 110, 76, 116, {night, night, plum, plum, plum}, 2);
- for (int i = 6; i < 70; i += 17) {
- pen.rect(x + i, 206, 11, 14, wander(i + x, 3) > 0 ? rust : abyss);
- glazingBars(pen.at(x + i, 206), 11, 14, {5, 5}, night);
-}
-}
-pen.relight(arc(48, 176, 34, 32), 1);
-pen.relight(arc(290, 176, 30, 30), 1);
-const int curl = frame < frames / 2 ? 3 : -3;
-const Pen diner = pen.at(48, 180);
+        bricks(on, x, 110, 76, 116, {night, night, plum, plum, plum}, 2);
+        for (int i = 6; i < 70; i += 17) {
+            pen.rect(x + i, 206, 11, 14, wander(i + x, 3) > 0 ? rust : abyss);
+            glazingBars(pen.at(x + i, 206), 11, 14, {5, 5}, night);
+        }
+    }
+    pen.relight(arc(48, 176, 34, 32), 1);
+    pen.relight(arc(290, 176, 30, 30), 1);
+    const int curl = frame < frames / 2 ? 3 : -3;
+    const Pen diner = pen.at(48, 180);
     diner.shape(roundedBox(-22, -26, 44, 46, 9), night);
     neon(diner, {{-13, -4}, {9, -4}, {7, 8}, {3, 11}, {-7, 11}, {-11, 8}, {-13, -4}}, pinkGas);
     neon(diner, arc(10, 2, 6, 4, -90, 110), pinkGas);
     neon(diner, {{-16, 15}, {12, 15}}, relit(tones::blue, 1));
     for (int x : {-7, 2})
-        neon(diner, rounded({{x, -9}, {x - curl, -13}, {x + curl, -17}, {x, -21}}, false), relit(tones::blue, 1));
+        neon(diner, rounded({{x, -9}, {x - curl, -13}, {x + curl, -17}, {x, -21}}, false),
+             relit(tones::blue, 1));
     const Pen club = pen.at(290, 176);
     club.oval(0, 0, 21, 21, ink);
     neon(club, arc(0, 0, 18, 18), relit(tones::blue, 1));
@@ -142,7 +146,7 @@ const Pen diner = pen.at(48, 180);
     Dice dice(4);
     for (int drop = 0; drop < 260; ++drop) {
         const int fallen = (drop + frame) % frames;
-const int x = dice.below(width) - fallen * 2, y = dice.range(50, 210) + fallen * 6;
+        const int x = dice.below(width) - fallen * 2, y = dice.range(50, 210) + fallen * 6;
         for (int i = dice.range(3, 7); i > 0; --i)
             on.set(x - i / 3, y + i, relit(on.at(x - i / 3, y + i), 1));
     }
@@ -159,11 +163,12 @@ static void weightRack(const Pen& pen) {
 }
 
 static void barbell(const Pen& pen) {
- pen.shadow(0, 0, 62, 4);
- pen.slab(-58, -14, 116, 3, tones::steel);
- for (const Pen& side : {pen, pen.flipped()})
-  for (int plate = 0; plate < 3; ++plate)
-   side.limb({36 + plate * 6, -23 + plate * 2, 3}, {36 + plate * 6, -2 - plate * 2, 3}, plate ? stuff::denim : stuff::wine);
+    pen.shadow(0, 0, 62, 4);
+    pen.slab(-58, -14, 116, 3, tones::steel);
+    for (const Pen& side : {pen, pen.flipped()})
+        for (int plate = 0; plate < 3; ++plate)
+            side.limb({36 + plate * 6, -23 + plate * 2, 3}, {36 + plate * 6, -2 - plate * 2, 3},
+                      plate ? stuff::denim : stuff::wine);
 }
 
 static Image rainyWindow(int frame) {
@@ -171,33 +176,33 @@ static Image rainyWindow(int frame) {
     Image on(width, height);
     const Pen pen{on};
     floorBoards(on, floorY, tones::iron);
-Lighting light(on, 0);
-light.pool({middle, 246}, 190, 60, 1.4);
-light.darkCorners(0.4);
-light.apply(false);
-on.rect(0, 0, width, floorY, night);
-within(pen, box(0, 60, width, 162), [&](const Pen& out) { wetCity(out, frame); });
+    Lighting light(on, 0);
+    light.pool({middle, 246}, 190, 60, 1.4);
+    light.darkCorners(0.4);
+    light.apply(false);
+    on.rect(0, 0, width, floorY, night);
+    within(pen, box(0, 60, width, 162), [&](const Pen& out) { wetCity(out, frame); });
     for (int x : {6, 86, 246, 326}) pen.slab(x, 56, 4, 168, tones::iron);
     for (int y : {56, 146}) pen.slab(0, y, width, 3, tones::iron);
     pen.slab(-1, 220, width + 2, 4, tones::steel);
     pipe(pen, {{-8, 36}, {344, 36}}, 8, tones::iron);
     for (int y = floorY + 4; y < height; y += 2)  // the signs, in the polish
- for (const auto& [x, glow] : {std::pair{46, magenta}, {292, azure}}) {
-  const double half = (height - y) * (0.22 + 0.1 * wander(y, x));
-  pen.rect(x - half + 4 * wander(y, 1), y, 2 * half, 1, {glow, 130});
- }
-settle(on);
-pen.shape({{96, 234}, {244, 234}, {256, 248}, {84, 248}}, night);
-pen.rect(84, 248, 172, 1, dusk);
-pen.rect(0, 224, width, 1, pink);
-pen.rect(0, 225, width, 3, violet);
-weightRack(pen.at(290, 250));
-pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
+        for (const auto& [x, glow] : {std::pair{46, magenta}, {292, azure}}) {
+            const double half = (height - y) * (0.22 + 0.1 * wander(y, x));
+            pen.rect(x - half + 4 * wander(y, 1), y, 2 * half, 1, {glow, 130});
+        }
+    settle(on);
+    pen.shape({{96, 234}, {244, 234}, {256, 248}, {84, 248}}, night);
+    pen.rect(84, 248, 172, 1, dusk);
+    pen.rect(0, 224, width, 1, pink);
+    pen.rect(0, 225, width, 3, violet);
+    weightRack(pen.at(290, 250));
+    pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
     stool(pen.at(70, 250), tones::leather);
-    
+
     bottle(pen.at(73, 229), tones::blue);
     barbell(pen.at(middle, 312));
-return on;
+    return on;
 }
 
 void drawFootworkRooms(const Shelf& shelf) {

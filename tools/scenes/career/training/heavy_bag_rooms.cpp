@@ -36,8 +36,10 @@ static void clockFace(const Pen& pen) {
         const Pen spoke = pen.turned(minute * fullTurn / 60);
         spoke.line({{0, 1 - radius}, {0, 5 - radius}}, night);
         if (minute % 5) continue;
-        spoke.shape({{-4, 7 - radius}, {4, 7 - radius}, {2, 21 - radius}, {-2, 21 - radius}}, night);
-        spoke.shape({{-2.5, 9 - radius}, {2.5, 9 - radius}, {1, 19 - radius}, {-1, 19 - radius}}, pal::sky);
+        spoke.shape({{-4, 7 - radius}, {4, 7 - radius}, {2, 21 - radius}, {-2, 21 - radius}},
+                    night);
+        spoke.shape({{-2.5, 9 - radius}, {2.5, 9 - radius}, {1, 19 - radius}, {-1, 19 - radius}},
+                    pal::sky);
     }
 }
 
@@ -98,8 +100,8 @@ static Image clockLoft() {
     crate(pen.at(262, 312), 30, 24);
     stool(pen.at(84, 312), tones::leather);
     mug(pen.at(84, 291, 1.2), stuff::enamel);
-sittingCat(pen.at(262, 288), ink);
-    
+    sittingCat(pen.at(262, 288), ink);
+
     return on;
 }
 
@@ -118,29 +120,29 @@ static void pileOfMats(const Pen& pen) {
 
 // Dark, for the calls of the trainer show before it. From the middle of its pole.
 static void clubBanner(const Pen& pen) {
- pen.shape({{-42, 0}, {42, 0}, {42, 58}, {0, 66}, {-42, 58}}, maroon);
-for (int x = -28; x < 30; x += 16) pen.rect(x, 0, 8, 58, oxblood);
- pen.line({{-39, 0}, {-39, 56}, {0, 63}, {38, 56}, {38, 0}}, sand);
- pen.slab(-46, -2, 92, 3, tones::wood);
+    pen.shape({{-42, 0}, {42, 0}, {42, 58}, {0, 66}, {-42, 58}}, maroon);
+    for (int x = -28; x < 30; x += 16) pen.rect(x, 0, 8, 58, oxblood);
+    pen.line({{-39, 0}, {-39, 56}, {0, 63}, {38, 56}, {38, 0}}, sand);
+    pen.slab(-46, -2, 92, 3, tones::wood);
 }
 
 static void snowyTown(Image& on, int frame) {
- constexpr int street = 204;
- skyBands(on, 100, street, {azure, pal::sky, pal::sky, ice, ice});
- skyline(on, {street, 24, 46, fog, white, {}, 0, 2});
- Dice dice(6);
- for (int x = -6; x < width; x += 27) {
-  const Pen house{on, {x, street - dice.range(8, 17)}};
-  house.rect(0, 0, 25, 20, dice.chance(0.5) ? mauve : steel);
-  house.rect(16, -13, 3, 8, mauve);
-  house.shape({{-2, 1}, {5, -8}, {20, -8}, {27, 1}}, white);
-  house.rect(-1, 1, 27, 1, slate);
-  for (int i = 3; i < 22; i += 7) house.rect(i, 4, 3, 4, dice.chance(0.3) ? cream : slate);
- }
- for (int flake = 0; flake < 300; ++flake) {
-  const int x = dice.below(width), fallen = (flake + frame) % frames;
-on.set(x + fallen / 2, dice.range(100, street) + fallen * 2, white);
- }
+    constexpr int street = 204;
+    skyBands(on, 100, street, {azure, pal::sky, pal::sky, ice, ice});
+    skyline(on, {street, 24, 46, fog, white, {}, 0, 2});
+    Dice dice(6);
+    for (int x = -6; x < width; x += 27) {
+        const Pen house{on, {x, street - dice.range(8, 17)}};
+        house.rect(0, 0, 25, 20, dice.chance(0.5) ? mauve : steel);
+        house.rect(16, -13, 3, 8, mauve);
+        house.shape({{-2, 1}, {5, -8}, {20, -8}, {27, 1}}, white);
+        house.rect(-1, 1, 27, 1, slate);
+        for (int i = 3; i < 22; i += 7) house.rect(i, 4, 3, 4, dice.chance(0.3) ? cream : slate);
+    }
+    for (int flake = 0; flake < 300; ++flake) {
+        const int x = dice.below(width), fallen = (flake + frame) % frames;
+        on.set(x + fallen / 2, dice.range(100, street) + fallen * 2, white);
+    }
 }
 
 static Image matHall(int frame) {
@@ -164,36 +166,36 @@ static Image matHall(int frame) {
     truss(on, 0, width, 70, 14, steel, dusk);
     withShadow(on, [](const Pen& wall) {
         clubBanner(wall.at(middle, 124));
-fightBill(wall.at(76, 217, 0.6), stuff::wine, true);
-for (int peg = 0; peg < 3; ++peg)
+        fightBill(wall.at(76, 217, 0.6), stuff::wine, true);
+        for (int peg = 0; peg < 3; ++peg)
             hungGloves(wall.at(250 + peg * 14, 214, 0.6), peg % 2 ? tones::chalk : tones::red);
     });
     medicineBall(pen.at(278, 267, 0.7));
     pileOfMats(pen.at(52, 286));
 
     Lighting day(on, -0.9);
-day.pool({middle, 240}, 260, 120, 1.3);
-for (int x : windows)
- day.patch({{x + 10, 274}, {x + 78, 274}, {x + 102, 298}, {x + 22, 298}}, 1);
-day.apply(false);
-Image outside(width, height);
-snowyTown(outside, frame);
-for (int x : windows) {
- const Pen window = pen.at(x, 104);
- window.shape(arch(-3, -3, 78, 103), slate);
- within(window, arch(0, 0, 72, 98), [&](const Pen& glass) {
-  glass.on.draw(outside, 0, 0);
-  glazingBars(glass, 72, 98, {18, 24}, steel);
-  for (int pane = 9; pane < 72; pane += 18) glass.oval(pane, 98, 10, 2.5, white);
- });
-}
-wallBars(pen.at(296, floorY + 2));
-skippingRope(pen.at(310, 194, 0.7));
-for (int x : {middle - 48, middle + 43}) girder(pen, x, 0, 6, hook.y, tones::steel);
-girder(pen, middle - 50, hook.y - 9, 101, 7, tones::steel);
+    day.pool({middle, 240}, 260, 120, 1.3);
+    for (int x : windows)
+        day.patch({{x + 10, 274}, {x + 78, 274}, {x + 102, 298}, {x + 22, 298}}, 1);
+    day.apply(false);
+    Image outside(width, height);
+    snowyTown(outside, frame);
+    for (int x : windows) {
+        const Pen window = pen.at(x, 104);
+        window.shape(arch(-3, -3, 78, 103), slate);
+        within(window, arch(0, 0, 72, 98), [&](const Pen& glass) {
+            glass.on.draw(outside, 0, 0);
+            glazingBars(glass, 72, 98, {18, 24}, steel);
+            for (int pane = 9; pane < 72; pane += 18) glass.oval(pane, 98, 10, 2.5, white);
+        });
+    }
+    wallBars(pen.at(296, floorY + 2));
+    skippingRope(pen.at(310, 194, 0.7));
+    for (int x : {middle - 48, middle + 43}) girder(pen, x, 0, 6, hook.y, tones::steel);
+    girder(pen, middle - 50, hook.y - 9, 101, 7, tones::steel);
     pen.slab(hook.x - 5, hook.y - 10, 10, 9, tones::red);
     pen.rect(hook.x - 1, hook.y - 1, 2, 2, fog);
-    
+
     return on;
 }
 

@@ -12,13 +12,16 @@ using namespace pal;
 
 // Points right, 16 long, with a lit upper edge.
 static void arrow(const Pen& pen, Colour body, Colour shade) {
-    const Points corners = {{-8, -3.5}, {-1, -3.5}, {-1, -8.5}, {8.5, 0}, {-1, 8.5}, {-1, 3.5}, {-8, 3.5}};
+    const Points corners = {{-8, -3.5}, {-1, -3.5}, {-1, -8.5}, {8.5, 0},
+                            {-1, 8.5},  {-1, 3.5},  {-8, 3.5}};
     pen.shape(corners, body);
     pen.on.change([&](int x, int y, Colour c) { return pen.on.at(x, y + 1).a ? c : shade; });
 }
 
 static void arrowLamp(Image& on, int lit) {
-    on = icon(16, 16, [&](const Pen& pen) { arrow(pen.at(0, 0, 0.82), lit ? lemon : steel, lit ? orange : slate); });
+    on = icon(16, 16, [&](const Pen& pen) {
+        arrow(pen.at(0, 0, 0.82), lit ? lemon : steel, lit ? orange : slate);
+    });
     if (lit) on.rect(3, 6, 7, 1, white);
 }
 
@@ -37,9 +40,9 @@ static void woodenLabel(Image& on, int) {
     pen.slab(1, 1, on.width - 2, on.height - 2, {ink, soot, umber, leather, sand});
     on.rect(2, 2, on.width - 4, 1, walnut);
     for (int y : {4, 7, 11, 17, 21, 24})
- for (int x = 8; x < on.width - 8; ++x)
-  if (wander(x / 5.0, y) > 0.15) on.set(x, y, y < 8 || y == 21 ? walnut : soot);
-for (int x : {4, on.width - 6}) rivets(pen, {x, 5}, {x, on.height - 7}, 2, tones::brass);
+        for (int x = 8; x < on.width - 8; ++x)
+            if (wander(x / 5.0, y) > 0.15) on.set(x, y, y < 8 || y == 21 ? walnut : soot);
+    for (int x : {4, on.width - 6}) rivets(pen, {x, 5}, {x, on.height - 7}, 2, tones::brass);
 }
 
 static void vignette(Image& on, int) {
@@ -73,6 +76,6 @@ void drawDrillMarks(const Shelf& shelf) {
     shelf.put("sGaugeMarker", icon(12, 24, gaugeMarker));
     shelf.put("sSkillBlueNick", 13, 10, 1, [](Image& on, int) { nick(on, relit(tones::blue, 1)); });
     shelf.put("sSkillGoldNick", 13, 10, 1, [](Image& on, int) { nick(on, stuff::gilt); });
-    }
+}
 
 }  // namespace career
