@@ -2,6 +2,7 @@
 
 #include "career/world/matchmaking.h"
 
+#include "career/world/retirements.h"
 #include "career/world/world_news.h"
 #include "running_career.h"
 #include "text/terms.h"
@@ -18,6 +19,17 @@ TEST_F(Matchmaking, FivePlacesUpAndTheChampionOnlyFromTheFirst) {
             book(*ladder, own, 40);
             EXPECT_EQ(challenge(wanted), reply) << own << " calls out " << wanted;
         }
+    }
+}
+
+TEST_F(Matchmaking, WhoeverMovesUpStepsInForAManWhoRetires) {
+    booking.nextGame = BoutKind::professional;
+    for (const int booked : {25, 40}) {
+        book(people.proFighter, 30, booked);
+        const FighterRef next = people.proFighter[booked + 1];
+        ProLadderRetire(booked);
+        setUpNextBout();
+        EXPECT_EQ(people.fighterOpponent, next);
     }
 }
 

@@ -29,6 +29,7 @@ static void AvoidedEnter() {
         --vacancy;
     const int place = chance.between(5, 20);
     ladderMove(ladder, vacancy, place);
+    ladder[place]->ranking = vacancy;  // if he was booked, whoever moves down there steps in
     GenerateNewAIFighter(place, false);
 
     Fighter& fighter = *ladder[place];

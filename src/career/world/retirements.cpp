@@ -18,6 +18,7 @@ static FighterRef retire(Ladder& ladder, int place) {
     const int player = playersPlace(ladder);
     const int vacancy = place < player ? player - 1 : lastPlace;
     ladderMove(ladder, place, vacancy);
+    ladder[vacancy]->ranking = place;  // if he was booked, whoever moves up there steps in
     if (&ladder == &people.proFighter)
         GenerateNewAIFighter(vacancy);
     else
