@@ -20,6 +20,8 @@ constexpr int keysInRow = 3, lastKey = Desktop::numberDigitAmount - 1;
 
 void switchOnComputer(oCareer& hub) {
     hub.show(HubState::desktop);
+    playUi(key1);
+    playUi(logout);
     if (!sound::isPlaying(computerhum))
         sound::play(computerhum, {.loop = true, .gain = effectsGain()});
 }

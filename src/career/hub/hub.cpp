@@ -180,8 +180,8 @@ void oCareer::keepUp() {
     AvoidedWarnCheck();
     PugilistCareerEmailsCheck();
     shop_stock_ensure();
-    emailPingFlush(state != HubState::dayChange && state != HubState::sunday &&
-                   state != HubState::guides);
+    emailPingFlush(!exists<oTransition>() && state != HubState::dayChange &&
+                   state != HubState::sunday && state != HubState::guides);
 
     if (confirmDisplay || confirmDisplayPause) {
         tick = 0;
