@@ -76,7 +76,7 @@ void TextShadowLocValue(double x, double y, Align halign, std::string_view key,
     std::string middle = value.text;
     if (head.ends_with('$')) {
         head.pop_back();
-        middle.insert(0, "$");
+        middle = '$' + value.text;
     }
     const double headWidth = textSize(head).width, middleWidth = textSize(middle).width;
     const double width = headWidth + middleWidth + textSize(tail).width;
