@@ -1,0 +1,52 @@
+#pragma once
+// What a player does in a career, by buttons. Each errand begins and ends at the hub's idle menu.
+
+#include <functional>
+
+#include "career/hub/hub.h"
+#include "engine/random.h"
+
+oCareer& hub();
+
+// ---- In and out ----
+
+void beginCareer();     // from the main menu, in the first slot
+void leaveAndReturn();  // to the main menu, and into the saved career again
+void retire();          // up to the main menu
+
+// Who boxes for him when it comes to a bout.
+enum class Boxing {
+    computer,
+    computerAgainstTiredMan,
+    randomButtons,
+};
+struct Habits {
+    Boxing boxing = Boxing::computer;
+    int roundSeconds = 0;  // 0: as the game has them
+    Random luck;           // his own, not the game's
+    std::function<void()> atMenu;
+};
+extern Habits habits;
+
+// Sits through whatever the game shows, a bout too. False: the career has ended meanwhile.
+bool backToMenu();
+
+// ---- The week ----
+
+bool callOut(int place);  // false: that man isn't to be had
+bool endDay();            // on the day of the bout, that is the bout; false as in backToMenu()
+void spendSkillPoints();
+void seeDoctor();
+void orderMealAndEat();
+void train(int row, int line);  // of the gym's door, and of its choice of drills
+
+// ---- At the computer ----
+
+void takeLicence(int licence);
+void buyBackLicence();
+void enterCodeFromMail();
+bool buy(int item);  // false: none today, or he can't pay or carry it
+void use(int item);
+
+// Random buttons and fingers, anywhere but in the options and at retirement's door.
+void monkeyAround(int presses);
