@@ -46,9 +46,7 @@ static double howFarHeHasYou(Mind& ai) {
 }
 
 static bool fallsFurtherBehind(Mind& ai) {
-    return PugilistLead(ai) < 0 &&
-           num::ge(PugilistLivePoints(ai, ai.you) - PugilistLivePoints(ai, ai.me),
-                   ai.plan.coastMargin / 2);
+    return PugilistLead(ai) < 0 && num::ge(-leadInThisRound(ai), ai.plan.coastMargin / 2);
 }
 
 static double dialFloor(Mind& ai) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "ai/family.h"
-#include "ai/hooks.h"
 #include "ai/knowledge/habits.h"
 #include "ai/punching/openings.h"
 #include "ai/ring/moves.h"
@@ -50,8 +49,7 @@ static void driftOutOfReach(Mind& ai) {
     me.blocking = me.ducking = false;
     if (closerThan(ai, PugilistOppReach(ai) + 16) && num::ge(PugilistRopeGap(ai), 10))
         me.hspd = -toward(ai) * 0.8 * ai.plan.walkSpeed;
-    const double line =
-        num::clamp(ai.you.y + 12 * ai.pug.spSide, PugilistLaneTop(), PugilistLaneBottom());
+    const double line = keptInLane(ai.you.y + 12 * ai.pug.spSide);
     if (num::gt(std::abs(line - me.y), 4)) me.vspd = num::sign(line - me.y);
 }
 
@@ -61,7 +59,7 @@ bool PugilistSpentStep(Mind& ai) {
     if (mayHoldOn(ai, 6) && holdsOn(ai)) return true;
     if (!pug.spOn) {
         pug.spOn = true;
-        pug.spSide = ai.dy != 0 ? -num::sign(ai.dy) : PugilistRoomySide(ai);
+        pug.spSide = hisSideOfYou(ai);
         pug.spGuardUntil = 0;
     }
     if (seesPunchComing(ai)) {

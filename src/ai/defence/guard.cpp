@@ -90,7 +90,7 @@ static bool seesYouPunch(const Mind& ai) {
 }
 
 static bool youAreThrowing(const Mind& ai) {
-    const bool letsItThrough = isPunching(ai.you) && ai.you.attackID == ai.pug.trapLetID;
+    const bool letsItThrough = isThrowing(ai.you, ai.pug.trapLetID);
     return !letsItThrough && (seesYouPunch(ai) || youPunchedLessThan(ai, ai.plan.guardHoldFrames));
 }
 

@@ -147,13 +147,15 @@ static std::string PugilistBucketText(const PugilistTally& tally, const char* co
 static void tellYourHabits(Mind& ai) {
     constexpr const char* punch[] = {"jab",        "straight",      "left hook",
                                      "right hook", "left uppercut", "right uppercut"};
-    constexpr const char* afterwards[] = {"more jabs/straights",
-                                          "more hooks/uppercuts",
-                                          "back off",
-                                          "stay",
-                                          "move off",
-                                          "clinch",
-                                          "push"};
+    constexpr const char* afterwards[] = {
+        "more jabs/straights",
+        "more hooks/uppercuts",
+        "back off",
+        "stay",
+        "move off",
+        "clinch",
+        "push",
+    };
     constexpr const char* offRopes[] = {"up the ropes", "down the ropes", "dash",    "clinch",
                                         "push",         "punch out",      "cover up"};
     constexpr const char* whenLow[] = {"clinch", "swing", "cover up", "run"};

@@ -1,5 +1,5 @@
 #pragma once
-// What he sees in each frame, whatever he is doing.
+// What he sees in each frame, whatever he is doing. It decides nothing and moves nobody.
 
 #include "ai/mind.h"
 

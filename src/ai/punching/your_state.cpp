@@ -57,7 +57,7 @@ bool PugilistOppOpen(Mind& ai) {
 bool PugilistOppWhiffed(Mind& ai) {
     const PugilistState& pug = ai.pug;
     const pBoxer& you = ai.you;
-    return isPunching(you) && you.attackID == pug.reactID && you.attackID != pug.whiffPunishedID &&
+    return isThrowing(you, pug.reactID) && you.attackID != pug.whiffPunishedID &&
            !fistStillComing(you) && pug.lastHitClock < pug.reactStartClock &&
            !before(ai, pug.reactSeenClock);
 }
@@ -144,7 +144,7 @@ bool PugilistWorkRound(Mind& ai) {
         pug.wrRound = ai.match.currentRound;
         pug.wrOn = false;
     }
-    const double behind = PugilistLivePoints(ai, ai.you) - PugilistLivePoints(ai, ai.me);
+    const double behind = -leadInThisRound(ai);
     const WorkCall call = PugilistSlickStyle(ai) ? slickCall(ai, behind) : balancedCall(ai, behind);
     const bool fit = isFitToWork(ai);
     if (!pug.wrOn && fit && call.due) {
