@@ -18,7 +18,7 @@ static const Placeable<oFootConnector> zones;
 
 // By Foot.
 // clang-format off
-static constexpr struct Lane {
+static constexpr struct ArrowLane {
     double x;
     int KeyState::*key;
     double points;
@@ -133,7 +133,7 @@ void oFootConnector::onCreate() { mask = sArrowLane; }
 void oFootConnector::onUpdate() {
     if (activatedTimer > 0 && --activatedTimer > 0) return;
     oSkiprope& drill = *first<oSkiprope>();
-    const Lane& lane = lanes[int(foot)];
+    const ArrowLane& lane = lanes[int(foot)];
     if (!drill.isTraining() || !(drill.*lane.key)) return;
     activatedTimer = activatedTimerInit;
     const Ref<oFoot> arrow = touching<oFoot>(*this).first();
