@@ -1,0 +1,248 @@
+#include "activities/casino/blackjack.h"
+
+#include <algorithm>
+
+#include "career/hub/kit.h"
+#include "career/world/mob.h"
+#include "data/career/economy.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "match/ring/ring_camera.h"
+#include "shell/flash.h"
+#include "shell/sfx.h"
+#include "text/hint_bars.h"
+#include "text/terms.h"
+
+namespace {
+enum StakeRow { raiseRow, lowerRow, dealRow };
+enum TurnRow { hitRow, stickRow };
+}  // namespace
+
+constexpr double pileX = 392, pileY = 225;
+
+// How far a card of the deck starts from the pile.
+static double slideOf(int place) { return pileX + 128 * place; }
+
+void oBlackjack::onUpdate() {
+    get_input(*this);
+    const State before = state;
+    switch (state) {
+        case State::slideIn: slideIn(); break;
+        case State::stake: chooseStake(); break;
+        case State::deal: deal(); break;
+        case State::playersTurn: playPlayer(); break;
+        case State::dealersTurn: playDealer(); break;
+        case State::result: awaitNextHand(); break;
+    }
+    const bool dealHasEnded = before == State::deal && state == State::playersTurn;
+    if (keyBack && !dealHasEnded) getUp();
+}
+
+void oBlackjack::slideIn() {
+    if (!introSound) sound::play(aCardDeal, {.priority = 1, .gain = effectsGain()});
+    introSound = true;
+    slideLeft *= 0.8;
+    if (slideLeft * slideOf(playingCardsMax - 1) < 0.00001) state = State::stake;
+}
+
+void oBlackjack::chooseStake() {
+    betIndex = std::clamp<int>(betIndex + keyDownPress - keyUpPress, raiseRow, dealRow);
+    if (keyDownPress || keyUpPress) playUi(scroll2);
+    const bool changed = stepStake(betIndex == raiseRow ? 1 : betIndex == lowerRow ? -1 : 0);
+    if (changed || keySelect) playUi(aGameSelect);
+    if (!keySelect || betIndex != dealRow) return;
+    if (!canAffordStake()) return playUi(aWrong2);
+    playUi(aGameStick);
+    DarkWebEngage();
+    state = State::deal;
+}
+
+void oBlackjack::deal() {
+    if (dealerCards.size() == 2) {
+        state = State::playersTurn;
+    } else if (--dealCardTimer <= 0) {
+        dealCardTimer = dealCardTimerInit;
+        flash.chromatic = 0.25;
+        screenShake(0.2, 0.5);
+        sound::play(aCardSingle, {.priority = 1, .gain = effectsGain()});
+        drawCardFrom(deck, playerCards.size() > dealerCards.size() ? dealerCards : playerCards);
+    }
+}
+
+void oBlackjack::playPlayer() {
+    if (isBust(playerCards)) {
+        if (--bustTimer > 0) return;
+        playUi(badSelect);
+        screenShake(0.2, 0.8);
+        settle(HandResult::loss);
+        return newHand();
+    }
+    playerIndex = std::clamp<int>(playerIndex + keyDownPress - keyUpPress, hitRow, stickRow);
+    if (keyDownPress || keyUpPress) playUi(scroll2);
+    if (!keySelect) return;
+    playUi(playerIndex == hitRow ? aCardSingle : aGameStick);
+    if (playerIndex == hitRow)
+        drawCardFrom(deck, playerCards);
+    else
+        state = State::dealersTurn;
+}
+
+static void announce(HandResult result) {
+    const bool won = result == HandResult::win;
+    screenShake(0.2, won ? 1 : 0.5);
+    playUi(won ? kaching : result == HandResult::loss ? badSelect : snd_select);
+    if (won) flash.chromatic = 3;
+}
+
+void oBlackjack::playDealer() {
+    if (isBust(dealerCards)) {
+        if (--bustTimer > 0) return;
+        announce(HandResult::win);
+        settle(HandResult::win);
+        return newHand();
+    }
+    if (--AITImer > 0) return;
+    AITImer = pause;
+    if (dealerDraws(dealerCards)) {
+        playUi(aCardSingle);
+        drawCardFrom(deck, dealerCards);
+    } else {
+        playUi(aGameStick);
+        state = State::result;
+    }
+}
+
+void oBlackjack::awaitNextHand() {
+    if (!showResult) {
+        const HandResult result = resultOf(playerCards, dealerCards);
+        announce(result);
+        settle(result);
+    }
+    if (resultTimer > 0) {
+        --resultTimer;
+    } else if (keySelect) {
+        playUi(snd_select);
+        newHand();
+    }
+}
+
+void oBlackjack::settle(HandResult result) {
+    showResult = true;
+    if (result == HandResult::win) collectWinnings(betAmount);
+    if (result == HandResult::loss) economy.cash -= betAmount;
+}
+
+void oBlackjack::newHand() {
+    static_cast<BlackjackHand&>(*this) = {};
+    betAmount = limits.least;
+    betIndex = raiseRow;
+}
+
+void oBlackjack::getUp() {
+    if (state == State::deal || state == State::playersTurn) {
+        settle(HandResult::loss);
+    } else if (state >= State::dealersTurn && !showResult) {
+        while (dealerDraws(dealerCards)) drawCardFrom(deck, dealerCards);
+        settle(resultOf(playerCards, dealerCards));
+    }
+    screenShake(0.2, 0.5);
+    playUi(back);
+    leave();
+}
+
+void oBlackjack::fields(Fields& f) {
+    pStakedGame::fields(f);
+    f("state", state).in(State::slideIn, State::result);
+    f("deck", deck);
+    f("playerCards", playerCards);
+    f("dealerCards", dealerCards);
+    f("playerIndex", playerIndex).index(2);
+    f("dealCardTimer", dealCardTimer);
+    f("AITImer", AITImer);
+    f("bustTimer", bustTimer);
+    f("resultTimer", resultTimer);
+    f("showResult", showResult);
+}
+
+// ---- Drawing ----
+
+constexpr int cardBack = playingCardsMax, greyed = rgb(128, 128, 128);
+constexpr double cardWidth = 52;  // from one card of a hand to the next
+constexpr double dealerX = 225, dealerY = 146, playerX = 272, playerY = 316;
+
+void oBlackjack::onDraw() {
+    draw::tiled(sBlackjackRug, 0, 0, 0, 800, 450);
+    drawCasinoBackdrop(sBlackjackTable);
+    for (int place = 0; place < 7; ++place)
+        draw::sprite(sCardPlace, 0, dealerX + cardWidth * place, dealerY);
+    draw::sprite(sCardPlace, 0, pileX, pileY);
+}
+
+void oBlackjack::drawPile() const {
+    const int cards = int(deck.size());
+    for (int place = 0; place < cards; ++place) {
+        const bool lit = state != State::slideIn && place == cards - 1;
+        draw::sprite(sPlayingCards, cardBack, pileX - int(slideLeft * slideOf(place)),
+                     pileY - place / 10, {.tint = lit ? white : greyed});
+    }
+}
+
+static void drawCard(int face, double x, double y, double scale) {
+    draw::sprite(sPlayingCards, face, x - 2, y + 3, {scale, scale, 0, black, 0.35});
+    draw::sprite(sPlayingCards, face, x, y, {scale, scale});
+}
+
+void oBlackjack::drawHands() const {
+    for (int i = 0; i < int(dealerCards.size()); ++i) {
+        const bool faceUp = i == 0 || state >= State::dealersTurn;
+        drawCard(faceUp ? dealerCards[i] : cardBack, dealerX + cardWidth * i, dealerY, 1);
+    }
+    for (int i = 0; i < int(playerCards.size()); ++i) {
+        const bool small = state == State::result;
+        drawCard(playerCards[i], playerX + cardWidth * i, small ? playerY - 16 : playerY,
+                 small ? 1 : 1.5);
+    }
+}
+
+void oBlackjack::drawChoices() const {
+    if (state == State::stake) {
+        constexpr const char* rows[] = {"UI_Casino_IncreaseBet", "UI_Casino_DecreaseBet",
+                                        "UI_Blackjack_AcceptAndDeal"};
+        drawPanel(area(296, 268, 192, 110));
+        drawStake(area(302, 272, 180, 22), stakeColour());
+        for (int row = raiseRow; row <= dealRow; ++row)
+            drawListRow(area(302, 296 + 26 * row, 180, 24), Loc(rows[row]), row == betIndex);
+    } else if (state == State::playersTurn && !isBust(playerCards)) {
+        constexpr const char* rows[] = {"UI_Blackjack_Hit", "UI_Blackjack_Stick"};
+        drawPanel(area(452, 192, 150, 62));
+        for (int row = hitRow; row <= stickRow; ++row)
+            drawListRow(area(458, 198 + 26 * row, 138, 24), Loc(rows[row]), row == playerIndex);
+    }
+}
+
+const char* oBlackjack::dealersWords() const {
+    if (isBust(playerCards)) return "UI_Blackjack_BustHouseWins";
+    if (isBust(dealerCards)) return "UI_Blackjack_BustPlayerWins";
+    if (!showResult) return nullptr;
+    const HandResult result = resultOf(playerCards, dealerCards);
+    return result == HandResult::win    ? "UI_Blackjack_PlayerWins"
+           : result == HandResult::loss ? "UI_Blackjack_HouseWins"
+                                        : "UI_Blackjack_Push";
+}
+
+void oBlackjack::onDrawScreen() {
+    const KeepPen kept;
+    drawPile();
+    drawHands();
+    drawChoices();
+    if (const char* words = dealersWords()) {
+        constexpr Rect bubble{200, 54, 470, 86};
+        drawBox(sBoxDealer, bubble);
+        pen.colour = pal::white;
+        draw::fill(triangle(bubble.right - 2, 60, bubble.right + 14, 58, bubble.right - 2, 72));
+        drawFitted(inset(bubble, 6), Align::centre, Font::caps, pal::maroon, Loc(words));
+    }
+    drawCasinoHeader();
+    Draw_Menu_No_Modify();
+}
