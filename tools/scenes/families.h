@@ -19,6 +19,10 @@ void drawCorner(const Shelf& shelf);
 void drawBroadcast(const Shelf& shelf);
 void drawItems(const Shelf& shelf);
 
+// casino/: cards, reels and the rooms they are played in
+void drawCasinoPieces(const Shelf& shelf);
+void drawCasinoRooms(const Shelf& shelf);
+
 // portraits/: people in close-up
 void drawPortraits(const Shelf& shelf);
 void drawLifeEvents(const Shelf& shelf);

@@ -169,7 +169,7 @@ void oBlackjack::fields(Fields& f) {
 
 constexpr int cardBack = playingCardsMax, greyed = rgb(128, 128, 128);
 constexpr double cardWidth = 52;  // from one card of a hand to the next
-constexpr double dealerX = 225, dealerY = 146, playerX = 272, playerY = 316;
+constexpr double dealerX = 225, dealerY = 146, playerX = 272, playerY = 312;
 
 void oBlackjack::onDraw() {
     draw::tiled(sBlackjackRug, 0, 0, 0, 800, 450);
@@ -237,7 +237,7 @@ void oBlackjack::onDrawScreen() {
     drawHands();
     drawChoices();
     if (const char* words = dealersWords()) {
-        constexpr Rect bubble{200, 54, 470, 86};
+        constexpr Rect bubble{200, 54, 456, 86};
         drawBox(sBoxDealer, bubble);
         pen.colour = pal::white;
         draw::fill(triangle(bubble.right - 2, 60, bubble.right + 14, 58, bubble.right - 2, 72));
