@@ -4,6 +4,7 @@
 
 #include "../families.h"
 #include "../lettering.h"
+#include "../portraits/character.h"
 #include "../shapes.h"
 
 using namespace pal;
@@ -22,6 +23,19 @@ static void pip(Image& on, int suit, double x, double y, double r, Colour c) {
         on.polygon({{x - r * .9, waist}, {x, y - up * r}, {x + r * .9, waist}}, c);
     if (suit != hearts)
         on.polygon({{x, y}, {x + r * .35, y + r * 1.1}, {x - r * .35, y + r * 1.1}}, c);
+}
+
+// The jack (0), the queen (1) or the king (2).
+static Image courtier(int which, const Tones& robe) {
+    Character court[] = {{.skull = "young", .hair = "tousled", .hairColour = dyed::ginger},
+                         {.skull = "oval", .nose = "fine", .madeUp = true, .hair = "waves"},
+                         {.hair = "mane", .beard = "full", .hairColour = dyed::silver}};
+    court[which].cloth = robe;
+    Image on(42, 33, cream);
+    drawCharacter(on, {18, 16}, 20, court[which], {.turn = 0.3});
+    if (which > 0)
+        on.polygon({{11, 10}, {9, 1}, {14, 6}, {18, 0}, {22, 6}, {27, 1}, {25, 10}}, orange);
+    return on;
 }
 
 // Nobody adds up the hand for the player, so the rank takes half the card.
@@ -43,9 +57,17 @@ static void card(Image& on, int id) {
     }
     const int suit = id / 13, rank = id % 13;
     const Colour colour = suit == hearts || suit == diamonds ? red : night;
-    if (rank >= 10) on.rect(3, 33, 42, 28, lemon);
-    drawText(on, Type::large, 5, 1, ranks[rank], colour);
-    pip(on, suit, 24, 46, 11, colour);
+    if (rank < 10) {
+        pip(on, suit, 21, 46, 11, colour);
+    } else {
+        pip(on, suit, 29, 13, 6, colour);
+        on.draw(courtier(rank - 10, colour == Colour(red) ? dyed::red : dyed::blue), 3, 28);
+    }
+    if (rank != 10) return drawText(on, Type::large, 3, 1, ranks[rank], colour);
+    // The font's J hangs under the line and reads as an I: this one has its hook above it.
+    on.rect(13, 4, 5, 20, colour);
+    on.rect(6, 22, 10, 4, colour);
+    on.rect(4, 18, 4, 6, colour);
 }
 
 // What pays alike has one colour: green fruit 3 stakes, red fruit 6, blue gems 20, gold 60.
