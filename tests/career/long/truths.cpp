@@ -83,6 +83,11 @@ static void checkBoxer() {
         "a number is none");
 }
 
+static std::string tally(const std::array<int, 3>& bouts) {
+    return std::to_string(bouts[0]) + "-" + std::to_string(bouts[1]) + "-" +
+           std::to_string(bouts[2]);
+}
+
 static void checkBooks() {
     std::map<League, std::array<int, 3>> logged;
     for (const FightLogEntry& bout : record.fightLog) ++logged[bout.league][int(bout.result)];
@@ -90,7 +95,9 @@ static void checkBooks() {
                                           {League::professional, ProfessionalStatus::professional},
                                           {League::bareKnuckle, ProfessionalStatus::bareKnuckle}}) {
         const auto [wins, losses, draws] = playersRecord(licence);
-        require(logged[league] == std::array{wins, losses, draws}, "log and record disagree");
+        require(logged[league] == std::array{wins, losses, draws},
+                "the log says " + tally(logged[league]) + ", the record " +
+                    tally({wins, losses, draws}));
     }
     require(!record.banned || (isBareKnuckle() && !record.licenseOwned[proLicence]),
             "a banned man has kept his licence");
