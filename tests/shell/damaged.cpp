@@ -7,9 +7,6 @@
 #include <chrono>
 #include <cstdlib>
 #include <filesystem>
-#include <fstream>
-#include <nlohmann/json.hpp>
-#include <random>
 
 #include "app/game.h"
 #include "app/start.h"
@@ -19,60 +16,11 @@
 #include "engine/frame.h"
 #include "engine/rooms.h"
 #include "input/custom_scheme.h"
+#include "shell/damage.h"
 #include "shell/gfx_options.h"
 #include "shell/save_slots.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
-
-using Json = nlohmann::ordered_json;
-
-static std::mt19937 dice(1);
-static int upTo(int highest) { return int(dice() % unsigned(highest + 1)); }
-
-static Json nonsense() {
-    static const Json values[] = {nullptr,
-                                  true,
-                                  -1,
-                                  99,
-                                  1e300,
-                                  -1e18,
-                                  0.5,
-                                  2147483648.0,
-                                  "",
-                                  "[c_red",
-                                  "\xc3\x28",
-                                  "../../x",
-                                  std::string(3000, 'W'),
-                                  Json::array(),
-                                  Json::object(),
-                                  {1, {2, {3, nullptr}}},
-                                  {{"nameID", 7}}};
-    return values[upTo(int(std::size(values)) - 1)];
-}
-
-// Changes something inside, however deep.
-static void damage(Json& values) {
-    if (values.empty()) return;
-    auto member = std::next(values.begin(), upTo(int(values.size()) - 1));
-    if (upTo(9) == 0)
-        values.erase(member);
-    else if (member->is_structured() && upTo(5) > 0)
-        damage(*member);
-    else
-        *member = nonsense();
-}
-
-static std::string damaged(Json all) {
-    for (int i = upTo(12); i >= 0; --i) damage(all);
-    std::string text = all.dump(upTo(1) * 4, ' ', false, Json::error_handler_t::replace);
-    if (upTo(9) == 0) text.resize(std::size_t(upTo(int(text.size()))));
-    if (upTo(9) == 0 && !text.empty()) text[dice() % text.size()] = char(dice());
-    return text;
-}
-
-static void put(const std::string& name, const std::string& text) {
-    std::ofstream(files::inSaveArea("savedata/" + name)) << text;
-}
 
 int main(int count, char** arguments) {
     const int seconds = count > 1 ? std::atoi(arguments[1]) : 2;
@@ -110,9 +58,7 @@ int main(int count, char** arguments) {
             saveSettings();
             saveGame(0);
         }
-        for (const std::string& name : files::list("savedata", "")) {
-            if (name.find("damaged") != name.npos) files::remove("savedata/" + name);
-        }
+        removeDamagedFiles();
     }
     std::printf("%d damaged files of each kind\n", files);
     std::filesystem::remove_all(saveArea);

@@ -82,7 +82,9 @@ TEST_F(WholeCareer, ComesBackFromItsFile) {
     for (const Field& field : career) change(field);
 
     // Loading mends what can't be: a hall that doesn't exist, a belt in the wrong place, a step
-    // of the tour that was broken off.
+    // of the tour that was broken off, scenes that aren't the story's own.
+    story.repair();
+    story.cutsceneIndex = StoryScene::oCutsceneMobShootout;
     story.tutorial.progress = 6;
     booking.thisArena = tables.arena[1];
     for (const Ladder* ladder : {&people.proFighter, &people.bkFighter}) {

@@ -1,7 +1,9 @@
 // Whole careers, played from the main menu to retirement, with a line for each bout. The players
 // take turns: a climber, a cheat, an idler, and a monkey who presses anything.
 //
-//     careers [COUNT [SEED [YEARS [SECONDS]]]]      so many years each; rounds of so many seconds
+//     careers [COUNT [SEED [YEARS [SECONDS [DRAWN]]]]]
+//
+// So many years each; rounds of so many seconds (0: as the game has them); DRAWN 1 draws it all.
 
 #include <algorithm>
 #include <set>
@@ -209,13 +211,10 @@ int main(int count, char** words) {
         return count > place ? std::atoi(words[place]) : otherwise;
     };
     useOwnSaveArea();
-    startGame({.drawing = false, .simulated = true});
+    switchOn(number(5, 0) > 0);
     chance.seed(number(2, 1));
     habits.luck.seed(number(2, 1));
     habits.roundSeconds = number(4, 0);
-    devices::padFound(0);
-    while (!inRoom(rm_menu)) frames(1);  // the game begins by itself
-    press(Button::r3);                   // the pad becomes his
 
     for (int i = 0; i < number(1, 4); ++i) live(lives[i % std::size(lives)], number(3, 23));
     for (const std::string& what : seen) std::printf("%s; ", what.c_str());

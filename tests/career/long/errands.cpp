@@ -4,9 +4,12 @@
 
 #include "activities/steady_trainee.h"
 #include "activities/story_gate.h"
+#include "ai/knowledge/mode.h"
+#include "app/start.h"
 #include "career/hub/tour.h"
 #include "career/screens/popups.h"
 #include "career/screens/retirement.h"
+#include "career/world/ladders.h"
 #include "career/world/matchmaking.h"
 #include "career/world/meals.h"
 #include "career/world/standing.h"
@@ -14,6 +17,7 @@
 #include "data/career/economy.h"
 #include "data/career/inbox.h"
 #include "data/career/progress.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/tables.h"
 #include "fight/boxer.h"
@@ -108,7 +112,14 @@ static void open(int entry) {
 
 // ---- In and out ----
 
-static void enterFirstSlot() {
+void switchOn(bool drawn) {
+    startGame({.drawing = drawn, .simulated = true});
+    devices::padFound(0);
+    while (!inRoom(rm_menu)) frames(1);  // the game begins by itself
+    press(Button::r3);                   // the pad becomes his
+}
+
+void enterFirstSlot() {
     await("the main menu", [] { return exists<oMenu>() && !exists<oTransition>(); });
     repeat(
         "the main list", [] { return first<oMenu>()->state == "menu"; },
@@ -141,12 +152,16 @@ void beginCareer() {
     backToMenu();
 }
 
-void leaveAndReturn() {
-    press(Button::east);
-    choose();
+void resumeCareer() {
     enterFirstSlot();
     await("into his career", [] { return inRoom(rm_career); });
     backToMenu();
+}
+
+void leaveAndReturn() {
+    press(Button::east);
+    choose();
+    resumeCareer();
 }
 
 void retire() {
@@ -329,6 +344,31 @@ void use(int item) {
     choose();
     closePopup();
     backToMenu();
+}
+
+// ---- Short cuts ----
+
+static void bookSomebody() {
+    for (int place = playersPlace() - 1; !booking.hasOpponent; --place) {
+        require(place >= 0, "nobody will box him");
+        callOut(place);
+    }
+}
+
+void growUp() {
+    settings.difficulty = Difficulty::hard;
+    pugilistSwitch.pugilist = true;
+    progress.level = progress.level_show = 8;
+    economy.cash = 90'000;
+    takeLicence(proLicence);
+    bookSomebody();
+    while (record.fightLog.empty()) endDay();
+    enterCodeFromMail();
+    for (const int item : {economy.shopStock[0], economy.pedStock[0], economy.blackStock[0]})
+        buy(item);
+    bookSomebody();
+    orderMealAndEat();
+    endDay();
 }
 
 // ---- Without a plan ----

@@ -10,9 +10,12 @@ oCareer& hub();
 
 // ---- In and out ----
 
-void beginCareer();     // from the main menu, in the first slot
-void leaveAndReturn();  // to the main menu, and into the saved career again
-void retire();          // up to the main menu
+void switchOn(bool drawn = false);  // starts the game, up to its main menu
+void enterFirstSlot();              // from the main menu; what follows is the game's affair
+void beginCareer();                 // from the main menu, in the first slot
+void resumeCareer();                // the same, when it is saved there
+void leaveAndReturn();              // to the main menu, and into the saved career again
+void retire();                      // up to the main menu
 
 // Who boxes for him when it comes to a bout.
 enum class Boxing {
@@ -24,7 +27,7 @@ struct Habits {
     Boxing boxing = Boxing::computer;
     int roundSeconds = 0;  // 0: as the game has them
     Random luck;           // his own, not the game's
-    std::function<void()> atMenu;
+    std::function<void()> atMenu = [] {};
 };
 extern Habits habits;
 
@@ -47,6 +50,12 @@ void buyBackLicence();
 void enterCodeFromMail();
 bool buy(int item);  // false: none today, or he can't pay or carry it
 void use(int item);
+
+// ---- Short cuts ----
+
+// A new boxer is given level and money, and becomes a professional with a past: a bout against the
+// opponent who learns, the next one booked, the dark web open, things in bag and fridge.
+void growUp();
 
 // Random buttons and fingers, anywhere but in the options and at retirement's door.
 void monkeyAround(int presses);

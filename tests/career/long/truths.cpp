@@ -19,6 +19,7 @@
 #include "data/career/mob.h"
 #include "data/career/progress.h"
 #include "data/career/state.h"
+#include "data/career/story.h"
 #include "data/ladder.h"
 #include "data/new_career.h"
 #include "data/sounds.h"
@@ -91,6 +92,9 @@ static std::string tally(const std::array<int, 3>& bouts) {
 static void checkBooks() {
     std::map<League, std::array<int, 3>> logged;
     for (const FightLogEntry& bout : record.fightLog) ++logged[bout.league][int(bout.result)];
+    // The bout that the man on the parachute ends is in the log as a draw, but on no record.
+    logged[League::professional][int(RecordResult::draw)] -=
+        story.cutsceneParachuteGuyNews.activated;
     for (const auto& [league, licence] : {std::pair{League::amateur, ProfessionalStatus::amateur},
                                           {League::professional, ProfessionalStatus::professional},
                                           {League::bareKnuckle, ProfessionalStatus::bareKnuckle}}) {
