@@ -355,6 +355,17 @@ TEST_F(Bully, HuntsAFreshCutAndAgainWhenTheBloodIsBack) {
     EXPECT_FALSE(hunts());
 }
 
+TEST_F(Bully, InsideWorkLeftOverFromTheEarlyRoundsDoesNotTieHisHandsInALaterHunt) {
+    control->currentRound = 4;
+    place(38);
+    pug().ekoIn = 20;
+    pug().bhOn = true;
+    pug().bhLeft = 3;
+    EXPECT_TRUE(ask(PugilistPFBloodStep));
+    EXPECT_TRUE(isPunching(*blue));
+    EXPECT_EQ(pug().bhLeft, 2);
+}
+
 TEST_F(Bully, GoesForAPlayerWhoTouchesNothingUntilHeSeesHimMove) {
     const auto watches = [&](int frames) {
         while (frames-- > 0) ++pug().clock, ask(PugilistPFStillTrack);

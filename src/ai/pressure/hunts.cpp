@@ -165,6 +165,7 @@ static bool huntsBlood(Mind& ai) {
     ai.pug.pfBloodWas = PugilistPFBloodHunting(ai);
     if (!ai.pug.pfBloodWas || ai.pug.combo) return false;
     const bool earlyKO = PugilistMarnuStart(ai);
+    if (!earlyKO) ai.pug.ekoIn = 0;  // he may have been on his way inside when round 3 ended
     const HuntTier tier = huntTier(ai, earlyKO);
     const bool breathes = PugilistPFHuntBreath(ai);
     if (breathes && ai.pug.bLast) return false;
