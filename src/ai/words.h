@@ -58,6 +58,10 @@ inline bool youPunchedLessThan(const Mind& ai, int framesAgo) {
 
 // Your next punch would belong to the same exchange as your last.
 inline bool exchangeGoesOn(const Mind& ai) { return youPunchedLessThan(ai, 40); }
+// Frames since either of the two punched, the bell rang, or he last broke a stand-off.
+inline int standOffFrames(const Mind& ai) {
+    return since(ai, std::max({ai.pug.lastOppPunchClock, ai.pug.myPunchEndClock, ai.pug.sbLastGo}));
+}
 // By your settled rhythm your next exchange is due, give or take so many frames.
 inline bool youAreDue(const Mind& ai, double early, double late) {
     const double overdue = since(ai, ai.pug.lastOppPunchClock) - ai.pug.lull.mean;
@@ -115,6 +119,10 @@ inline bool atArmsLength(const Mind& ai, double beyond = 0) {
     return inBand(ai, ai.plan.closeRange + 2, ai.plan.punchRange + beyond);
 }
 
+// Near enough to reach for a clinch: less than so many px beyond where one begins.
+inline bool inClinchReach(const Mind& ai, double beyond = 10) {
+    return closerThan(ai, ai.plan.clinchStart + beyond) && nearLine(ai, ai.me.yThresh);
+}
 // You have lately walked him down for more than this share of the time; for less.
 inline bool youPressOver(const Mind& ai, double share) { return num::gt(ai.pug.oppPush, share); }
 inline bool youPressUnder(const Mind& ai, double share) { return num::lt(ai.pug.oppPush, share); }

@@ -6,16 +6,15 @@
 #include "ai/knowledge/mode.h"
 #include "ai/knowledge/review.h"
 #include "ai/knowledge/round_plan.h"
-#include "ai/pressure/craft.h"
 #include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/punching/ropes_work.h"
+#include "ai/punching/your_state.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/rope_a_dope.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
-
-using namespace pressure;
 
 static bool presses(const Mind& ai) { return ai.pug.balMode == BalMode::pressing; }
 static bool studies(const Mind& ai) { return ai.match.currentRound <= ai.plan.studyRounds; }
@@ -140,7 +139,7 @@ static bool wantsOffRopes(Mind& ai) {
 // ---- During a round ----
 
 static bool youRunOrStandOff(Mind& ai) {
-    if (num::lt(yourStepIn(ai), -0.3)) return true;
+    if (youGiveGround(ai)) return true;
     return !presses(ai) && !within(ai, ai.plan.rangeOut + 14) && !PugilistPressing(ai) &&
            num::lt(std::abs(ai.me.movedX), 0.1);
 }
@@ -178,10 +177,9 @@ static bool wantsToPressThisRound(const Mind& ai) {
     return pug.cnAllIn || num::ge(pug.cnDial, youWait ? 0.4 : 0.55);
 }
 
-// He goes for that the way a boxer does.
+// A man half blind with blood he drops from range, as a slick boxer would.
 static bool youBleedBadly(Mind& ai) {
-    const double fill = screenFill(ai);
-    return num::gt(fill, 0) && PugilistBloodStageOf(ai, fill) >= 3;
+    return PugilistBloodStageOf(ai, screenFill(ai)) >= firstDropStage;
 }
 
 void PugilistBalRound(Mind& ai) {

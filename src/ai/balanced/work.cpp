@@ -8,6 +8,7 @@
 #include "ai/knowledge/habits.h"
 #include "ai/pressure/craft.h"
 #include "ai/pressure/intensity.h"
+#include "ai/punching/punch_words.h"
 #include "ai/punching/your_state.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -239,7 +240,7 @@ static std::optional<BeatenBy> PugilistDrovikBeatKind(const Mind& ai) {
     const bool bentArm = PugilistFamily(punch) != PunchFamily::straights;
     if (since(ai, pug.lastHitClock) <= 45) return BeatenBy::followUp;
     if (pug.preState == BoxerState::punch || isPunching(ai.me)) return BeatenBy::countering;
-    if (bentArm && closerThan(ai, ai.plan.closeRange + 2)) return BeatenBy::insideWork;
+    if (bentArm && atCloseQuarters(ai)) return BeatenBy::insideWork;
     if (!bentArm && (youWalkIn(ai) || pug.pfYouInF > 0)) return BeatenBy::stepOneTwo;
     if (punch == straight && ai.you.ducking) return BeatenBy::bodyStraight;
     if (punch == jab) return BeatenBy::jab;

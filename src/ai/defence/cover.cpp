@@ -4,7 +4,6 @@
 
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"
-#include "ai/punching/openings.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
@@ -13,15 +12,7 @@
 
 // From so many px beyond where a clinch begins, and never against the referee's patience.
 static bool mayHoldOn(Mind& ai, double px) {
-    return hasClinchesToSpare(ai) && ai.pug.clinchCooldown <= 0 &&
-           closerThan(ai, ai.plan.clinchStart + px) && nearLine(ai, ai.me.yThresh) &&
-           !PugilistLivePunch(ai);
-}
-
-static bool holdsOn(Mind& ai) {
-    if (!PugilistClinch(ai)) return false;
-    ai.pug.clinchCooldown = PugilistVary(ai.plan.clinchCooldown);
-    return true;
+    return mayClinch(ai) && inClinchReach(ai, px) && !PugilistLivePunch(ai);
 }
 
 static bool shellsUp(Mind& ai, bool low) {
@@ -56,7 +47,7 @@ static void driftOutOfReach(Mind& ai) {
 bool PugilistSpentStep(Mind& ai) {
     PugilistState& pug = ai.pug;
     dropEverything(ai);
-    if (mayHoldOn(ai, 6) && holdsOn(ai)) return true;
+    if (mayHoldOn(ai, 6) && tiesUp(ai)) return true;
     if (!pug.spOn) {
         pug.spOn = true;
         pug.spSide = hisSideOfYou(ai);
@@ -82,7 +73,7 @@ static void endCover(PugilistState& pug) {
 static bool comesOutOfShell(Mind& ai) {
     PugilistState& pug = ai.pug;
     endCover(pug);
-    if (mayHoldOn(ai, 10) && holdsOn(ai)) return true;
+    if (mayHoldOn(ai, 10) && tiesUp(ai)) return true;
     if (pug.cvOne) {
         pug.cvOne = false;
         return false;
@@ -97,7 +88,7 @@ bool PugilistCoverStep(Mind& ai) {
     if (!pug.cvOn || !isFree(ai.me)) return false;
     const bool quiet = !youHavePunched(ai) || (!youPunchedWithin(ai, 24) && !PugilistLivePunch(ai));
     if (quiet || !before(ai, pug.cvUntil)) return comesOutOfShell(ai);
-    if (PugilistPFBully(ai) && mayHoldOn(ai, 10) && PugilistPFGap(ai) && holdsOn(ai)) {
+    if (PugilistPFBully(ai) && mayHoldOn(ai, 10) && PugilistPFGap(ai) && tiesUp(ai)) {
         endCover(pug);
         return true;
     }

@@ -17,12 +17,6 @@ static bool yourCounterIsDue(const Mind& ai) {
            since(ai, ai.pug.myPunchEndClock) < 30;
 }
 
-static void raiseGuard(Mind& ai) {
-    ai.me.blocking = true;
-    ai.me.canParry = false;
-    ai.me.ducking = PugilistPFGuardLevel(ai);
-}
-
 // His arms rest, until he sees you step in.
 static void restGuard(Mind& ai) {
     PugilistState& pug = ai.pug;
@@ -64,7 +58,7 @@ void keepGuardReady(Mind& ai, bool onYourLine) {
         pug.readyRest = guardRestFrames(ai, inYourReach);
     } else {
         ++pug.readyHold;
-        raiseGuard(ai);
+        raiseGuardNoParry(ai);
         if (ai.answers.guardLevel != Level::none)
             ai.me.ducking = ai.answers.guardLevel == Level::body;
     }
@@ -72,7 +66,7 @@ void keepGuardReady(Mind& ai, bool onYourLine) {
 
 void PugilistDropWaitGuard(Mind& ai) {
     if (ai.pug.dwMode == DropWait::guardUp && guardOver(ai.me, ai.plan.ownGuardShare))
-        raiseGuard(ai);
+        raiseGuardNoParry(ai);
     else
         ai.me.blocking = ai.me.ducking = false;
 }

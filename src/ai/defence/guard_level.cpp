@@ -95,6 +95,16 @@ bool PugilistPFGuardLevel(Mind& ai) {
 
 // ---- Hands up ----
 
+void raiseGuard(Mind& ai) {
+    ai.me.blocking = true;
+    ai.me.ducking = PugilistPFGuardLevel(ai);
+}
+
+void raiseGuardNoParry(Mind& ai) {
+    raiseGuard(ai);
+    ai.me.canParry = false;
+}
+
 static bool isDrawingYouOn(const Mind& ai) {
     using enum Intent;
     constexpr Intent baits[] = {feint, footFeint, setup, doubleFeint, handsDown, prey};
@@ -112,8 +122,7 @@ void PugilistPFHandsUpStanding(Mind& ai) {
     if (!PugilistPF(ai) || me.blocking || !standing || ai.pug.combo) return;
     if (!PugilistPFStyle(ai) && isDrawingYouOn(ai)) return;
     if (!within(ai, PugilistOppReach(ai) + 6) || !onLine(ai, 10) || leavesGuardDown(ai)) return;
-    me.blocking = true;
-    me.ducking = PugilistPFGuardLevel(ai);
+    raiseGuard(ai);
 }
 
 bool PugilistBullyShell(Mind& ai) {

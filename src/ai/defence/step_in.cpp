@@ -8,6 +8,7 @@
 #include "ai/pressure/bully_rounds.h"
 #include "ai/pressure/early_ko.h"
 #include "ai/pressure/intensity.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
@@ -72,7 +73,7 @@ static bool decidesToMeetYou(Mind& ai) {
 
 static Combo meetingPunches(const Mind& ai) {
     constexpr Level open = Level::open;
-    if (closerThan(ai, ai.plan.closeRange + 2))
+    if (atCloseQuarters(ai))
         return {{chance.oneOf({leftHook, rightHook}), open},
                 {chance.oneOf({rightUppercut, leftHook}), open}};
     return chance.oneOf<Combo>({Combo{{straight, open}}, Combo{{jab, open}, {straight, open}},
@@ -136,8 +137,8 @@ static double oddsOfAnswering(Mind& ai, const Hunch& hunch) {
 }
 
 static bool hasNoGroundToGive(Mind& ai) {
-    return ropesAwayFromYou(ai, ai.plan.ropeSense / 2) ||
-           (PugilistSkDef(ai) && num::lt(PugilistRopeGap(ai), 35)) || PugilistPFAtCentre(ai);
+    return ropesAtHisBack(ai) || (PugilistSkDef(ai) && num::lt(PugilistRopeGap(ai), 35)) ||
+           PugilistPFAtCentre(ai);
 }
 
 static StepInAnswer pickAnswer(Mind& ai, const Hunch& hunch) {
@@ -168,7 +169,7 @@ static void startAnswer(Mind& ai, StepInAnswer answer, bool againstOneTwo) {
     pug.pfStepAns = answer;
     pug.pfStepT0 = pug.pfTakeTot;
     pug.pfStepP0 = pug.lastOppPunchClock;
-    pug.pfStepSide = num::ge(ai.me.y, ai.you.y) ? 1 : -1;
+    pug.pfStepSide = sideOrBelowYou(ai);
     if (!PugilistLaneOK(ai, pug.pfStepSide, 8)) pug.pfStepSide = -pug.pfStepSide;
 
     if (answer == StepInAnswer::guardUp) {
@@ -219,7 +220,7 @@ static bool movesAway(Mind& ai) {
         walkOut(ai);
         return true;
     }
-    if (PugilistLaneOK(ai, pug.pfStepSide, 2) && num::le(std::abs(ai.dy - pug.pfStepSide), 11)) {
+    if (PugilistLaneOK(ai, pug.pfStepSide, 2) && staysNearLine(ai, pug.pfStepSide, 11)) {
         ai.me.vspd = pug.pfStepSide;
         return true;
     }

@@ -19,11 +19,13 @@
 #include "ai/rules/injuries.h"
 #include "ai/words.h"
 
-double PugilistOppReach(Mind& ai) {
+double yourReachWith(const Mind& ai, AttackType punch) {
     constexpr double usualJabLength = 26;
     const double usualReach = ai.plan.punchRange - (ai.hasPlan ? ai.pug.reachAdd : 0);
-    return usualReach * ai.you.attack.length[jab] / usualJabLength;
+    return usualReach * ai.you.attack.length[punch] / usualJabLength;
 }
+
+double PugilistOppReach(Mind& ai) { return yourReachWith(ai, jab); }
 
 bool PugilistOwnCut(Mind& ai) {
     const double cut = ai.me.damageThresh * ai.plan.cutShare;

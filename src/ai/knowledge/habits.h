@@ -7,5 +7,6 @@ Answers PugilistAnswers(Mind& ai);
 bool PugilistAnswerHabits(Mind& ai);  // a step
 void PugilistStyleBlend(Mind& ai);
 void PugilistStyleCredit(Mind& ai, bool landed);
-double PugilistOppReach(Mind& ai);  // of your jab, px
+double yourReachWith(const Mind& ai, AttackType punch);  // px
+double PugilistOppReach(Mind& ai);                       // of your jab, px
 bool PugilistOwnCut(Mind& ai);

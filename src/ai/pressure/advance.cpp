@@ -69,9 +69,7 @@ void PugilistPFAdvance(Mind& ai) {
 // ---- When nobody has thrown for three or four seconds ----
 
 static bool hasWaitedEnough(Mind& ai) {
-    const PugilistState& pug = ai.pug;
-    const int lastAction = std::max({pug.lastOppPunchClock, pug.myPunchEndClock, pug.sbLastGo});
-    return since(ai, lastAction) >= pug.sbNeed && isFree(ai.you) && handsAreFree(ai);
+    return standOffFrames(ai) >= ai.pug.sbNeed && isFree(ai.you) && handsAreFree(ai);
 }
 
 bool PugilistStandoffStep(Mind& ai) {

@@ -54,7 +54,7 @@ void bandWalkOffLine(Mind& ai, double nearEdge, double farEdge) {
 static int wayBack(const Mind& ai) { return ropesAtHisHeels(ai) ? 0 : -1; }
 
 static int sideOffYourLine(const Mind& ai) {
-    const int side = ai.me.y >= ai.you.y ? 1 : -1;
+    const int side = sideOrBelowYou(ai);
     return PugilistLaneOK(ai, side, 10) ? side : -side;
 }
 

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ai/defence/guard_level.h"
 #include "ai/knowledge/habits.h"
 #include "ai/plans/identity.h"
 #include "ai/pressure/band_walk.h"

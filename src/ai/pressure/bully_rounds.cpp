@@ -9,6 +9,7 @@
 #include "ai/punching/ropes_work.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
+#include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
 #include "ai/words.h"
 

@@ -5,11 +5,10 @@
 #include "ai/hooks.h"
 #include "ai/pressure/bully_rounds.h"
 #include "ai/pressure/intensity.h"
-#include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/punching/your_state.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
-#include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
 #include "ai/words.h"
 #include "engine/world.h"
@@ -30,8 +29,6 @@ bool isOutOfLane(double y) {
     return num::lt(y, PugilistLaneTop() + 1) || num::gt(y, PugilistLaneBottom() - 1);
 }
 
-bool ropesAtHisHeels(const Mind& ai) { return ropesAtPoint(ai, ai.plan.ropeSense / 2); }
-bool ropesAtHisBack(const Mind& ai) { return ropesAwayFromYou(ai, ai.plan.ropeSense / 2); }
 bool lacksRoom(const Mind& ai) { return num::lt(PugilistRoomBehind(ai), 70); }
 
 // ---- Himself ----
@@ -54,13 +51,7 @@ bool youArePinned(const Mind& ai, double margin) {
     return hasRingFloor() && num::lt(roomBehindYou(ai), ai.plan.pinnedRoom + margin);
 }
 
-bool youAreHelpless(const Mind& ai) {
-    const BoxerState state = ai.you.state;
-    return state == BoxerState::stunned || state == BoxerState::gassed ||
-           state == BoxerState::stumble || state == BoxerState::wipeBlood;
-}
-
-double screenFill(Mind& ai) { return PugilistOppBlood(ai) / fullScreenOfBlood; }
+bool youAreHelpless(const Mind& ai) { return isReeling(ai.you) || isWipingBlood(ai.you); }
 
 // ---- Punching ----
 
@@ -107,19 +98,7 @@ int flurryGap(const Mind& ai, bool lit) {
                : chance.between(ai.plan.fadeGapMin, ai.plan.fadeGapMax);
 }
 
-// ---- Holding and shoving ----
-
-bool inClinchReach(const Mind& ai) {
-    return closerThan(ai, ai.plan.clinchStart + 10) && nearLine(ai, ai.me.yThresh);
-}
-
-bool mayClinch(Mind& ai) { return hasClinchesToSpare(ai) && ai.pug.clinchCooldown <= 0; }
-
-bool tiesUp(Mind& ai) {
-    if (!PugilistClinch(ai)) return false;
-    ai.pug.clinchCooldown = PugilistVary(ai.plan.clinchCooldown);
-    return true;
-}
+// ---- Shoving ----
 
 bool inShoveReach(const Mind& ai) {
     return closerThan(ai, ai.plan.ropesPushRange) && nearLine(ai, 8);
@@ -145,17 +124,6 @@ int sideTo(const Mind& ai, double y, double px) {
 int sideToMiddle(const Mind& ai) {
     const double off = laneMiddle() - ai.me.y;
     return num::gt(std::abs(off), 4) ? num::sign(off) : 0;
-}
-
-int ifLaneAllows(const Mind& ai, int side) { return PugilistLaneOK(ai, side, 2) ? side : 0; }
-
-bool staysNearLine(const Mind& ai, int side, double px) {
-    return num::le(std::abs(ai.dy - side), px);
-}
-
-void raiseGuard(Mind& ai) {
-    ai.me.blocking = true;
-    ai.me.ducking = PugilistPFGuardLevel(ai);
 }
 
 bool spellOfHandsUp(Mind& ai) {

@@ -9,10 +9,8 @@ namespace pressure {
 
 bool hasRingFloor();
 double ownHalfRoom();  // px: with no more room than this behind him he is back in his own half
-bool isOutOfLane(double y);            // or less than a pixel inside it
-bool ropesAtHisHeels(const Mind& ai);  // the point half his rope sense behind him
-bool ropesAtHisBack(const Mind& ai);   // his box, moved that far
-bool lacksRoom(const Mind& ai);        // under 70 px of floor behind him
+bool isOutOfLane(double y);      // or less than a pixel inside it
+bool lacksRoom(const Mind& ai);  // under 70 px of floor behind him
 
 // ---- Himself ----
 
@@ -25,7 +23,6 @@ double caughtLately(const Mind& ai);  // 0 to 1
 bool youWalkIn(const Mind& ai);  // much of the time, lately
 bool youArePinned(const Mind& ai, double margin = 0);
 bool youAreHelpless(const Mind& ai);  // stunned, gassed, stumbling, or wiping blood away
-double screenFill(Mind& ai);          // of your blood; 1 is a full screen
 
 // ---- Punching ----
 
@@ -47,11 +44,8 @@ Combo huntingCombo(Mind& ai, WholeRange punches);  // hand after hand, behind a 
 AttackType hookOrUppercut(bool left);              // the hook two times in three
 int flurryGap(const Mind& ai, bool lit = true);    // frames until his next attack
 
-// ---- Holding and shoving ----
+// ---- Shoving ----
 
-bool inClinchReach(const Mind& ai);
-bool mayClinch(Mind& ai);  // by the referee, and his own wait
-bool tiesUp(Mind& ai);     // true: he reaches for you, and the wait begins
 bool inShoveReach(const Mind& ai);
 
 // ---- Feet. A way is 1 towards you, -1 away or 0; a side is -1 up the ring, 1 down or 0. ----
@@ -62,9 +56,6 @@ void goAlong(Mind& ai, int way, double pace = 1);  // `hspd`, as a share of his 
 bool givesGround(const Mind& ai);                  // his `hspd` takes him away from you
 int sideTo(const Mind& ai, double y, double px);   // 0 when he is less than so far from that line
 int sideToMiddle(const Mind& ai);                  // of the lane; 0 within 4 px of it
-int ifLaneAllows(const Mind& ai, int side);        // 0 without 2 px of lane there
-bool staysNearLine(const Mind& ai, int side, double px);  // after a step to that side
-void raiseGuard(Mind& ai);                                // at the level that he thinks best
 // One frame of the spells in which he has his hands up or down. True: up, and he stands.
 bool spellOfHandsUp(Mind& ai);
 

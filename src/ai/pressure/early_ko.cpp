@@ -11,6 +11,7 @@
 #include "ai/pressure/craft.h"
 #include "ai/pressure/reach.h"
 #include "ai/pressure/weave.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -102,7 +103,7 @@ static bool letsGo(Mind& ai) {
     ai.pug.pfBloodCool = fromNow(ai, drawFrom(plan.pfBloodGap.back()));
     restTheJab(ai);
     if (hasTheBigOne(ai)) return comboTaken(ai, haymakerAndHook(ai, 4));
-    if (closerThan(ai, plan.closeRange + 2)) return comboTaken(ai, PugilistEarlyKOInside());
+    if (atCloseQuarters(ai)) return comboTaken(ai, PugilistEarlyKOInside());
     return comboTaken(ai, huntingCombo(ai, plan.pfBloodCombo.back()));
 }
 

@@ -15,6 +15,8 @@
 #include "ai/pressure/power_shots.h"
 #include "ai/pressure/situations.h"
 #include "ai/punching/blood.h"
+#include "ai/punching/punch_words.h"
+#include "ai/punching/your_state.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/words.h"
@@ -198,7 +200,7 @@ void PugilistPFPaceUpdate(Mind& ai) {
     target += 0.2 * PugilistPFWear(ai);
 
     liftPace(ai);
-    moveToward(pug.pfYouAway, num::lt(yourStepIn(ai), -0.3), 0.03);
+    moveToward(pug.pfYouAway, youGiveGround(ai), 0.03);
     pug.pfPaceT = num::clamp(target, paceAtLeast(ai), 0.95);
     moveToward(pug.pfPace, pug.pfPaceT, pug.pfPaceT > pug.pfPace ? 0.03 : 0.012);
 }

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ai/defence/guard_level.h"
 #include "ai/defence/notice.h"
 #include "ai/family.h"
 #include "ai/plans/identity.h"
@@ -14,6 +15,8 @@
 #include "ai/punching/blood.h"
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/combo_run.h"
+#include "ai/punching/punch_words.h"
+#include "ai/punching/your_state.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
@@ -100,18 +103,14 @@ static bool throwsTheBigOne(Mind& ai, HuntTier tier) {
         rest(ai, tier);
         return comboTaken(ai, haymakerAndHook(ai, 4));
     }
-    if (closerThan(ai, ai.plan.closeRange + 2)) ai.pug.ekoIn = 30;
+    if (atCloseQuarters(ai)) ai.pug.ekoIn = 30;
     return false;
 }
 
 static bool stepsOutAgain(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (!before(ai, pug.ekoOutUntil)) return false;
-    if (closerThan(ai, ai.plan.closeRange + 6)) {
-        walkOut(ai);
-        ai.me.vspd = 0;
-        return walksUnguarded(ai);
-    }
+    if (closerThan(ai, ai.plan.closeRange + 6)) return walksStraightBack(ai);
     pug.ekoOutUntil = -1;
     pug.pfBloodCool = std::min(pug.pfBloodCool, pug.clock);
     return false;
@@ -251,7 +250,7 @@ static bool breathesOverStillMan(Mind& ai) {
 }
 
 static bool unloadsOnStillMan(Mind& ai) {
-    const bool cramped = closerThan(ai, ai.plan.closeRange + 2) && !PugilistRopesBehind(ai);
+    const bool cramped = atCloseQuarters(ai) && !PugilistRopesBehind(ai);
     if (before(ai, ai.pug.pfStillCool) || cramped || !hasShot(ai) ||
         !throwsBigSix(ai, PugilistPFHayLegs(ai)))
         return false;
@@ -268,13 +267,8 @@ bool PugilistPFStillStep(Mind& ai) {
     const bool breathes = breathesOverStillMan(ai);
     if (!breathes && unloadsOnStillMan(ai)) return true;
 
-    const double best = ai.plan.punchRange - 3;
-    goAlong(ai, wayIntoBand(ai, best - 2, best + 2, PugilistRopesBehind(ai)));
-    followLineInLane(ai);
+    keepDistance(ai, ai.plan.punchRange - 3);
     guardDown(ai);
-    if (breathes && ai.me.hspd == 0 && ai.me.vspd == 0) {
-        raiseGuard(ai);
-        ai.me.canParry = false;
-    }
+    if (breathes && ai.me.hspd == 0 && ai.me.vspd == 0) raiseGuardNoParry(ai);
     return walkTaken(ai);
 }

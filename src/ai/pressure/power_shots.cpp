@@ -11,10 +11,10 @@
 #include "ai/pressure/craft.h"
 #include "ai/pressure/intensity.h"
 #include "ai/pressure/weave.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
-#include "ai/ring/walk.h"
 #include "ai/rules/fight_rules.h"
 #include "ai/rules/injuries.h"
 #include "ai/slick/reads.h"
@@ -102,8 +102,7 @@ bool PugilistOverhand(Mind& ai, bool counter) {
 
     pug.ohCool = fromNow(ai, balanced ? PugilistVary(2100) : 1200);
     if (balanced) ++pug.cnOhRound;
-    me.measure = false;
-    guardDown(ai);
+    leaveStance(ai);
     RandomizeBaseId(me);
     ++me.attackID;
     me.state = BoxerState::overhand;

@@ -42,9 +42,7 @@ static bool backsOut(Mind& ai, const RangeWork& work) {
         return false;
     }
     --ai.pug.pfTempoBack;
-    walkOut(ai);
-    ai.me.vspd = 0;
-    return walksUnguarded(ai);
+    return walksStraightBack(ai);
 }
 
 // ---- Single shots ----

@@ -2,6 +2,7 @@
 
 #include "ai/defence/notice.h"
 #include "ai/pressure/early_ko.h"
+#include "ai/punching/punch_words.h"
 #include "ai/words.h"
 #include "data/sprites.h"
 
@@ -36,7 +37,7 @@ ComboStep PugilistEarlyKOReachFit(Mind& ai, AttackType type, bool toBody) {
     const bool headGuarded =
         ai.you.blocking && !ai.you.ducking && ai.pug.oppGuardFrames >= PugilistPerceiveFrames(ai);
     if (toBody && !headGuarded && punchGetsThere(ai, type, false)) return {type, Level::head};
-    const AttackType longer = isLeft(type) ? jab : straight;
+    const AttackType longer = straightened(type);
     return {longer, levelOf(toBody && (headGuarded || punchGetsThere(ai, longer, true)))};
 }
 

@@ -181,7 +181,7 @@ static void PugilistPFBeatStart(Mind& ai, PFBeat beat) {
     pug.pfStkLeft = 0;
     pug.pfStkSeen = pug.lastOppPunchClock;
     pug.pfStkGo = Pounce::none;
-    pug.pfOffSide = ai.me.y >= ai.you.y ? 1 : -1;
+    pug.pfOffSide = sideOrBelowYou(ai);
     pug.pfAwaySide = PugilistRoomySide(ai) * (roll(0.75) ? 1 : -1);
     PugilistPFMoveStart(ai, PFMoveKind::beat, spec);
 }

@@ -1,5 +1,6 @@
 #include "ai/pressure/ring_use.h"
 
+#include "ai/defence/guard_level.h"
 #include "ai/defence/notice.h"
 #include "ai/family.h"
 #include "ai/hooks.h"

@@ -27,6 +27,7 @@
 #include "ai/punching/blood.h"
 #include "ai/punching/chase.h"
 #include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -44,7 +45,7 @@ static void readsTheFight(Mind& ai) {
     PugilistPFBackFoot(ai);
     PugilistPFEntryTrack(ai);
     PugilistPFStillTrack(ai);
-    const bool inside = closerThan(ai, ai.plan.closeRange + 2);
+    const bool inside = atCloseQuarters(ai);
     if (inside && !ai.pug.pfWasInside) ai.pug.pfInsideSince = ai.pug.clock;
     ai.pug.pfWasInside = inside;
     PugilistPFMind(ai);
@@ -141,9 +142,7 @@ static bool stepsOutToThrow(Mind& ai, bool lit) {
         pug.pfMid = 0;
         return false;
     }
-    walkOut(ai);
-    ai.me.vspd = 0;
-    return walksUnguarded(ai);
+    return walksStraightBack(ai);
 }
 
 // From a distance he comes back in behind the jab, nearly always.
@@ -232,8 +231,8 @@ static bool jabsHisWayIn(Mind& ai) {
 }
 
 static bool dashesIn(Mind& ai) {
-    return !ai.pug.combo && inBand(ai, ai.plan.dashInMin, ai.plan.dashInMax) && onLine(ai, 5) &&
-           PugilistHuntDash(ai) && PugilistDashIn(ai, PugilistPFFlurry(ai, ai.plan.closeRange + 6));
+    return !ai.pug.combo && isADashAway(ai) && onLine(ai, 5) && PugilistHuntDash(ai) &&
+           PugilistDashIn(ai, PugilistPFFlurry(ai, ai.plan.closeRange + 6));
 }
 
 // ---- The chain ----

@@ -8,9 +8,9 @@
 #include "ai/pressure/craft.h"
 #include "ai/pressure/intensity.h"
 #include "ai/punching/combo_run.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
-#include "ai/ring/walk.h"
 #include "ai/words.h"
 
 using namespace pressure;
@@ -39,8 +39,7 @@ static void slipForward(pBoxer& boxer, int side) {
 
 bool PugilistPFWeaveStart(Mind& ai) {
     if (!canSlip(ai)) return false;
-    ai.me.measure = false;
-    guardDown(ai);
+    leaveStance(ai);
     const int side = eitherSide();
     slipForward(ai.me, laneEdge(ai, 2) == side ? -side : side);
 
@@ -54,9 +53,7 @@ bool PugilistPFWeaveStart(Mind& ai) {
 
 // ---- Coming up ----
 
-static bool youJustMissed(const Mind& ai) {
-    return isPunching(ai.you) && num::gt(ai.you.frame, PugilistHitFrame(ai.you) + 1);
-}
+static bool youJustMissed(const Mind& ai) { return isPunching(ai.you) && !fistStillComing(ai.you); }
 
 static bool comesUpPunching(Mind& ai) {
     const bool safe = !isPunching(ai.you) || youJustMissed(ai);

@@ -97,6 +97,8 @@ double PugilistOppBlood(Mind& ai) {
     return std::min(since(ai, ai.pug.oppBleedFrom) / 600.0, 1.0) * fullScreenOfBlood;
 }
 
+double screenFill(Mind& ai) { return PugilistOppBlood(ai) / fullScreenOfBlood; }
+
 void PugilistOppBleedWatch(Mind& ai) {
     if (!PugilistVsCPU(ai) || !hasOpenCut(ai.you))
         ai.pug.oppBleedFrom = -1;

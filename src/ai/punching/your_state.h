@@ -14,6 +14,7 @@ CutAt PugilistCut(Mind& ai);  // yours
 bool hasOpenCut(pBoxer& boxer);
 constexpr double fullScreenOfBlood = 5.0 / 3;
 double PugilistOppBlood(Mind& ai);  // over your eyes
+double screenFill(Mind& ai);        // the same as a share of a full screen
 bool PugilistOppBlind(Mind& ai);
 bool PugilistVsCPU(Mind& ai);
 void PugilistOppBleedWatch(Mind& ai);

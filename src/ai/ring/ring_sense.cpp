@@ -62,11 +62,19 @@ bool PugilistLaneOK(const Mind& ai, int side, double px) {
     return side > 0 ? num::lt(y, lane().top) : num::gt(y, lane().bottom);
 }
 
+int ifLaneAllows(const Mind& ai, int side) { return PugilistLaneOK(ai, side, 2) ? side : 0; }
+
+bool staysNearLine(const Mind& ai, int side, double px) {
+    return num::le(std::abs(ai.dy - side), px);
+}
+
 int PugilistRoomySide(const Mind& ai) {
     return num::gt(ai.me.y - lane().top, lane().bottom - ai.me.y) ? -1 : 1;
 }
 
 int hisSideOfYou(const Mind& ai) { return ai.dy != 0 ? -num::sign(ai.dy) : PugilistRoomySide(ai); }
+
+int sideOrBelowYou(const Mind& ai) { return num::ge(ai.me.y, ai.you.y) ? 1 : -1; }
 
 int laneEdge(const Mind& ai, double px) {
     if (num::le(ai.me.y, lane().top + px)) return -1;
@@ -95,6 +103,9 @@ bool ropesAwayFromYou(const Mind& ai, double px) {
 bool ropesAtPoint(const Mind& ai, double px) {
     return bool(at<oSolid>(ai.me.x - toward(ai) * px, ai.me.y));
 }
+
+bool ropesAtHisHeels(const Mind& ai) { return ropesAtPoint(ai, ai.plan.ropeSense / 2); }
+bool ropesAtHisBack(const Mind& ai) { return ropesAwayFromYou(ai, ai.plan.ropeSense / 2); }
 
 static double probeRopes(const Mind& ai) {
     for (int px = 0; px <= 120; px += 3)

@@ -6,11 +6,14 @@
 
 // Such a step stays in the lane, or heads for it.
 bool PugilistLaneOK(const Mind& ai, int side, double px);
+int ifLaneAllows(const Mind& ai, int side);               // that side; 0 without 2 px of lane there
+bool staysNearLine(const Mind& ai, int side, double px);  // of yours, after a step to that side
 int PugilistRoomySide(const Mind& ai);
 int laneEdge(const Mind& ai, double px);  // the one he is within so many px of; 0: neither
 bool laneHolds(double y);
 double keptInLane(double y);
-int hisSideOfYou(const Mind& ai);  // of your line; standing on it, the roomier one
+int hisSideOfYou(const Mind& ai);    // of your line; standing on it, the roomier one
+int sideOrBelowYou(const Mind& ai);  // the same; standing on it, down
 double laneMiddle();
 double ringCentreX();
 
@@ -19,6 +22,8 @@ bool ropesWithin(const Mind& ai, double px);       // his box, moved back agains
 bool PugilistRopesBehind(const Mind& ai);          // the same at 16 px
 bool ropesAwayFromYou(const Mind& ai, double px);  // his box, moved away from you
 bool ropesAtPoint(const Mind& ai, double px);      // the point so far away from you
+bool ropesAtHisHeels(const Mind& ai);              // that point, at half his plan's rope sense
+bool ropesAtHisBack(const Mind& ai);               // his box, moved as far
 double PugilistRopeGap(const Mind& ai);  // px away from you, 20 short of the floor's edge at most
 double PugilistRoomBehind(const Mind& ai);  // px of floor against his facing
 double roomAwayFromYou(const Mind& ai);     // px of floor on his side of you

@@ -48,6 +48,14 @@ bool hasClinchesToSpare(Mind& ai) {
     return !isWarnedForHolding(ai) && ai.match.clinchAmount[mySide(ai)] < PugilistClinchCap(ai);
 }
 
+bool mayClinch(Mind& ai) { return hasClinchesToSpare(ai) && ai.pug.clinchCooldown <= 0; }
+
+bool tiesUp(Mind& ai) {
+    if (!PugilistClinch(ai)) return false;
+    ai.pug.clinchCooldown = PugilistVary(ai.plan.clinchCooldown);
+    return true;
+}
+
 bool triesHisFeetFirst(Mind& ai) {
     return PugilistSkDef(ai) && !PugilistCornered(ai) && ai.pug.skEscCuts < PugilistSkCuts(ai);
 }

@@ -22,4 +22,6 @@ bool PugilistThreat(Mind& ai);  // you press or punch
 int PugilistClinchCap(Mind& ai);
 bool isWarnedForHolding(const Mind& ai);
 bool hasClinchesToSpare(Mind& ai);  // unwarned, and under his cap
+bool mayClinch(Mind& ai);           // and his wait after the last one is over
+bool tiesUp(Mind& ai);              // true: he reaches for you, and that wait begins
 bool triesHisFeetFirst(Mind& ai);   // before he holds or shoves: you haven't cut him off enough

@@ -7,6 +7,7 @@
 #include "ai/family.h"
 #include "ai/hooks.h"
 #include "ai/pressure/bully_rounds.h"
+#include "ai/pressure/craft.h"
 #include "ai/pressure/early_ko.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -27,6 +28,15 @@ void followLineInLane(Mind& ai) {
     const int side = num::sign(ai.dy);
     ai.me.vspd = !ai.aligned && PugilistLaneOK(ai, side, 2) ? side : 0;
 }
+void keepDistance(Mind& ai, double px) {
+    ai.me.hspd = 0;
+    if (!within(ai, px + 2))
+        walkIn(ai);
+    else if (closerThan(ai, px - 2) && !PugilistRopesBehind(ai))
+        walkOut(ai);
+    followLineInLane(ai);
+}
+
 void standStill(Mind& ai) { ai.me.hspd = ai.me.vspd = 0; }
 void guardDown(Mind& ai) { ai.me.blocking = ai.me.planting = false; }
 void standGuarding(Mind& ai, bool low) {
@@ -184,6 +194,12 @@ bool walkTaken(Mind& ai) {
 bool walksUnguarded(Mind& ai) {
     guardDown(ai);
     return walkTaken(ai);
+}
+
+bool walksStraightBack(Mind& ai) {
+    walkOut(ai);
+    ai.me.vspd = 0;
+    return walksUnguarded(ai);
 }
 
 // ---- Nobody marches on the spot ----

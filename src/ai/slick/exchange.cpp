@@ -7,8 +7,8 @@
 #include "ai/family.h"
 #include "ai/knowledge/cards.h"
 #include "ai/knowledge/habits.h"
-#include "ai/knowledge/round_plan.h"
 #include "ai/punching/combo_pick.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
@@ -43,8 +43,7 @@ static bool wantsToTrade(Mind& ai, bool safe) {
     if (!youPunchedWithin(ai, 120) || !within(ai, ai.plan.punchRange + 18)) return false;
     if (staminaUnder(ai.me, 0.25) || ai.pug.skLad != IdleRung::watching) return false;
     if (PugilistSlickDropOn(ai) || hasBackToRopes(ai)) return false;
-    if (safe && staminaUnder(ai.me, PugilistPunchLine(ai)) && PugilistLineRespected(ai))
-        return false;
+    if (safe && holdsBackForBreath(ai)) return false;
     return !coasts(ai) && (!PugilistStudyRound(ai) || trailsThisRound(ai)) && !isRocked(ai.me);
 }
 
@@ -57,9 +56,7 @@ static bool stepsOutBetween(Mind& ai) {
     pug.exPhase = pug.exPhase && before(ai, pug.exUntil) &&
                   closerThan(ai, PugilistOppReach(ai) + 4) && !PugilistRopesBehind(ai);
     if (!pug.exPhase) return false;
-    walkOut(ai);
-    ai.me.vspd = 0;
-    return walksUnguarded(ai);
+    return walksStraightBack(ai);
 }
 
 static bool findsHisRange(Mind& ai) {

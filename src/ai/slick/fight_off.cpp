@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "ai/family.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
 #include "ai/words.h"
@@ -126,7 +127,7 @@ static double punchChance(const Mind& ai) {
 }
 
 static Combo pickPunchesOffRopes(const Mind& ai) {
-    const bool inside = closerThan(ai, ai.plan.closeRange + 2);
+    const bool inside = atCloseQuarters(ai);
     if (PugilistSlickStyle(ai)) return chance.oneOf(inside ? slickInside : slickAtRange);
     return chance.oneOf(inside ? balancedInside : balancedAtRange);
 }

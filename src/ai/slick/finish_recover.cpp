@@ -4,6 +4,7 @@
 #include "ai/punching/chase.h"
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/dashes.h"
 #include "ai/ring/footwork.h"
 #include "ai/ring/ropes.h"
@@ -11,15 +12,14 @@
 #include "ai/words.h"
 
 static bool goesForTheFinish(Mind& ai) {
-    const PlanRecord& plan = ai.plan;
     const bool rocked = isRocked(ai.you);
     const bool hasBreath = rocked ? !PugilistRockBreath(ai) : hasBreathToPunch(ai);
     if (!hasBreath || !handsAreFree(ai)) return false;
     const Combo finish =
         rocked ? PugilistLevelCombo(ai, PugilistSlickStyle(ai)) : PugilistPickFinish(ai);
     if (!ai.aligned) return false;
-    if (within(ai, plan.punchRange)) return comboTaken(ai, finish);
-    return inBand(ai, plan.dashInMin, plan.dashInMax) && PugilistDashIn(ai, finish);
+    if (canReachYou(ai)) return comboTaken(ai, finish);
+    return isADashAway(ai) && PugilistDashIn(ai, finish);
 }
 
 bool PugilistFinishMode(Mind& ai) {
@@ -35,8 +35,7 @@ bool PugilistFinishMode(Mind& ai) {
 }
 
 static bool holdsOn(Mind& ai) {
-    return closerThan(ai, ai.plan.clinchStart + 6) && nearLine(ai, ai.me.yThresh) &&
-           !isWarnedForHolding(ai) && PugilistClinch(ai);
+    return inClinchReach(ai, 6) && !isWarnedForHolding(ai) && PugilistClinch(ai);
 }
 
 static bool keepsYouOff(Mind& ai) {

@@ -239,9 +239,7 @@ double PugilistSlickFastChance(Mind& ai) {
 }
 
 bool PugilistLeanClears(Mind& ai) {
-    constexpr double usualJabLength = 26;
-    const double length = ai.you.attack.length[isPunching(ai.you) ? ai.you.attackType : jab];
-    const double yourReach = (ai.plan.punchRange - ai.pug.reachAdd) * length / usualJabLength;
+    const double yourReach = yourReachWith(ai, isPunching(ai.you) ? ai.you.attackType : jab);
     return num::ge(ai.d - (youPressOver(ai, 0.3) ? 8 : 0), yourReach - ai.plan.leanWindow);
 }
 
@@ -256,7 +254,7 @@ static double breatherLine(Mind& ai, bool hunt) {
 
 bool PugilistSlickBreath(Mind& ai, bool hunt) {
     PugilistState& pug = ai.pug;
-    const double share = ai.me.stamina / std::max<double>(1, ai.me.maxStamina);
+    const double share = staminaShare(ai.me);
     const double stopAt = breatherLine(ai, hunt);
     const double resumeAt = hunt ? 0.9 : num::lerp(0.95, 0.8, PugilistSlickDesperate(ai));
     if (pug.skBreath)

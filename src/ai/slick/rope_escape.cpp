@@ -8,6 +8,8 @@
 #include "ai/knowledge/cards.h"
 #include "ai/knowledge/habits.h"
 #include "ai/knowledge/review.h"
+#include "ai/pressure/craft.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/footwork.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -90,8 +92,7 @@ static CornerExit pickCornerExit(Mind& ai) {
     const bool canStep = ai.me.canSideStep && pug.skCornerSteps < 2 && hasLegsForSideStep(ai);
     const bool canSlip =
         (seesPunchComing(ai) || youPunchedWithin(ai, 15)) && PugilistAfford(ai, MoveKind::slip);
-    const bool canJab =
-        !closerThan(ai, ai.plan.closeRange + 2) && !PugilistLivePunch(ai) && hasBreathToPunch(ai);
+    const bool canJab = !atCloseQuarters(ai) && !PugilistLivePunch(ai) && hasBreathToPunch(ai);
     return CornerExit(PugilistPick({
         canStep ? learned(CornerExit::sideStep) : 0,
         canSlip ? 1.2 * learned(CornerExit::slip) : 0,
@@ -251,15 +252,11 @@ static bool wheelsOut(Mind& ai) {
         me.vspd = 0;
     } else {
         const bool givesGround = closerThan(ai, PugilistOppReach(ai)) &&
-                                 num::ge(PugilistRopeGap(ai), 20) &&
-                                 !ropesAtPoint(ai, ai.plan.ropeSense / 2);
+                                 num::ge(PugilistRopeGap(ai), 20) && !ropesAtHisHeels(ai);
         me.hspd = givesGround ? -toward(ai) * ai.plan.walkSpeed / 2 : 0;
         me.vspd = PugilistLaneOK(ai, pug.skEscSide, 1) ? pug.skEscSide : 0;
     }
-    if (num::le(std::abs(me.hspd), 0.3) && num::le(std::abs(me.vspd), 0.3)) {
-        me.blocking = true;
-        me.ducking = PugilistPFGuardLevel(ai);
-    }
+    if (num::le(std::abs(me.hspd), 0.3) && num::le(std::abs(me.vspd), 0.3)) raiseGuard(ai);
     return walkTaken(ai);
 }
 

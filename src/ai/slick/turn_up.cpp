@@ -22,8 +22,6 @@
 
 // ---- Why he opens up ----
 
-constexpr int firstDropStage = 3, lastBloodStage = 4;
-
 int PugilistBloodStageOf(Mind& ai, double fill) {
     constexpr std::array slick = {0.2, 0.4, 0.75, 0.95}, balanced = {0.15, 0.3, 0.6, 0.9};
     return int(std::ranges::count_if(PugilistDrovik(ai) ? balanced : slick,
@@ -32,7 +30,7 @@ int PugilistBloodStageOf(Mind& ai, double fill) {
 
 static int watchYourBlood(Mind& ai) {
     PugilistBloodTier(ai);  // for its books on your first blood
-    return PugilistBloodStageOf(ai, PugilistOppBlood(ai) / fullScreenOfBlood);
+    return PugilistBloodStageOf(ai, screenFill(ai));
 }
 
 static TurnUp keepReason(Mind& ai, TurnUp why) {
@@ -156,16 +154,6 @@ constexpr double lastOfHisBreath = 0.25;  // the stamina share to which he goes 
 
 static bool yourHandsAreHome(Mind& ai) { return !isPunching(ai.you) && !PugilistLivePunch(ai); }
 
-static void holdDistance(Mind& ai, double px) {
-    ai.me.hspd = 0;
-    if (!within(ai, px + 2))
-        walkIn(ai);
-    else if (closerThan(ai, px - 2) && !PugilistRopesBehind(ai))
-        walkOut(ai);
-    followLineInLane(ai);
-    ai.me.planting = false;
-}
-
 static bool PugilistSlickBloodStalk(Mind& ai) {
     PugilistState& pug = ai.pug;
     pBoxer& me = ai.me;
@@ -179,12 +167,9 @@ static bool PugilistSlickBloodStalk(Mind& ai) {
         pug.skFired = true;
         return true;
     }
-    holdDistance(ai, goesIn ? ai.plan.punchRange - 3 : PugilistOppReach(ai) + 4);
-    me.blocking = !goesIn && me.hspd == 0 && me.vspd == 0;
-    if (me.blocking) {
-        me.canParry = false;
-        me.ducking = PugilistPFGuardLevel(ai);
-    }
+    keepDistance(ai, goesIn ? ai.plan.punchRange - 3 : PugilistOppReach(ai) + 4);
+    guardDown(ai);
+    if (!goesIn && me.hspd == 0 && me.vspd == 0) raiseGuardNoParry(ai);
     return walkTaken(ai);
 }
 
@@ -206,7 +191,8 @@ static bool waitsForHisBreath(Mind& ai) {
         ai.pug.dwMode = DropWait::off;
         return false;
     }
-    holdDistance(ai, ai.plan.punchRange - 3);
+    keepDistance(ai, ai.plan.punchRange - 3);
+    ai.me.planting = false;
     PugilistDropWaitGuard(ai);
     return walkTaken(ai);
 }
@@ -232,8 +218,7 @@ static bool stepsOutAfterBurst(Mind& ai) {
     }
     standStill(ai);
     if (!PugilistRopesBehind(ai)) walkOut(ai);
-    if (PugilistLaneOK(ai, pug.skOutSide, 2) && num::le(std::abs(pug.skOutSide - ai.dy), 16))
-        ai.me.vspd = pug.skOutSide;
+    if (staysNearLine(ai, pug.skOutSide, 16)) ai.me.vspd = ifLaneAllows(ai, pug.skOutSide);
     return walksUnguarded(ai);
 }
 
@@ -245,9 +230,8 @@ static bool takesBreather(Mind& ai) {
 
 static void cutLullShort(Mind& ai) {
     PugilistState& pug = ai.pug;
-    const int lull =
-        since(ai, std::max({pug.lastOppPunchClock, pug.myPunchEndClock, pug.sbLastGo}));
-    if (lull >= chance.between(180, 240)) pug.skCool = std::min(pug.skCool, pug.clock);
+    if (standOffFrames(ai) >= chance.between(180, 240))
+        pug.skCool = std::min(pug.skCool, pug.clock);
 }
 
 static bool linesUpForBurst(Mind& ai) {

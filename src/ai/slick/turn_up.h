@@ -3,6 +3,8 @@
 
 #include "ai/mind.h"
 
+constexpr int firstDropStage = 3, lastBloodStage = 4;  // of `bloodStage`
+
 TurnUp PugilistSlickTurnUpWhy(Mind& ai);  // both keep `skTUWhy` and `bloodStage`
 TurnUp PugilistDrovikBloodWhy(Mind& ai);
 int PugilistBloodStageOf(Mind& ai, double fill);
