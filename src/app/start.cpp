@@ -15,7 +15,16 @@
 #include "engine/screen.h"
 #include "engine/sound.h"
 
+static void requireData() {
+    for (const char* name : {"rooms.txt", "pages/0.page", "fonts/sans.ttf", "loc/loc_terms.tsv"}) {
+        const std::string path = files::inGameData(name);
+        if (!files::exists(path))
+            screen::giveUp("The game's data is missing", path + " isn't there. Install it again.");
+    }
+}
+
 void startGame(const StartUp& how) {
+    requireData();
     gameClock.simulated = how.simulated;
     if (how.drawing) {
         screen::open("Thudders", how.windowWidth, how.windowHeight);
