@@ -6,6 +6,7 @@
 #include "ai/defence/straight_runs.h"
 #include "ai/hooks.h"
 #include "ai/punching/blood.h"
+#include "ai/punching/chase.h"
 #include "ai/punching/combo_end.h"
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/combo_run.h"
@@ -16,8 +17,10 @@
 #include "ai/punching/your_state.h"
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
+#include "data/bout.h"
 #include "fight/hit_volume.h"
 #include "fourth.h"
+#include "match/officials/referee.h"
 
 namespace {
 
@@ -294,6 +297,18 @@ TEST_F(Hands, TheLongestFlurryAlternatesHands) {
         EXPECT_EQ(isLeft(flurry[punch].type), punch % 2 == 0);
         EXPECT_LE(flurry[punch].type, punch < 2 ? straight : rightHook);
         EXPECT_EQ(flurry[punch].level, Level::head);
+    }
+}
+
+TEST_F(Hands, AStoppageWithinReachSendsEveryStyleAllOut) {
+    for (const BoxingStyle style :
+         {BoxingStyle::slick, BoxingStyle::balanced, BoxingStyle::bully}) {
+        Mind ai = facing(style, 38);
+        bout.doctor = true;
+        red->facialDamage.nose = 2 * red->damageThresh;
+        EXPECT_FALSE(PugilistAllOut(ai)) << int(style);
+        red->hitCountSinceCut = control->ref->cutCallOffAmount;
+        EXPECT_TRUE(PugilistAllOut(ai)) << int(style);
     }
 }
 

@@ -45,8 +45,7 @@ StoppageNear PugilistStopClose(Mind& ai) {
 }
 
 bool PugilistAllOut(Mind& ai) {
-    return PugilistBloodAllOut(ai) || (PugilistPF(ai) && PugilistPFStopOK(ai)) ||
-           PugilistPFAllOut(ai);
+    return PugilistBloodAllOut(ai) || PugilistPFStopOK(ai) || PugilistPFAllOut(ai);
 }
 
 static bool youAreRipeAnywhere(Mind& ai) {
