@@ -312,6 +312,24 @@ TEST_F(Hands, AStoppageWithinReachSendsEveryStyleAllOut) {
     }
 }
 
+TEST_F(Hands, HisBreatherEndsWhenYourHeadClears) {
+    Mind ai = facing(BoxingStyle::balanced, 80);
+    const struct {
+        bool rocked;
+        double stamina;
+        bool chases;
+    } moments[] = {{true, 0.3, true},
+                   {true, 0.2, false},
+                   {true, 0.6, false},
+                   {false, 0.6, false},
+                   {true, 0.6, true}};
+    for (const auto& [rocked, stamina, chases] : moments) {
+        red->isVulnerable = rocked;
+        blue->stamina = stamina * blue->maxStamina;
+        EXPECT_EQ(PugilistRockChase(ai), chases) << rocked << ' ' << stamina;
+    }
+}
+
 TEST_F(Hands, HeReckonsWhetherHisLegsWillLast) {
     Mind ai = facing(BoxingStyle::balanced, 38);  // four rounds done, eight to go
     const struct {

@@ -47,9 +47,6 @@
 
 // ---- Before he decides ----
 
-// You are rocked and he has the breath for it: neither his legs nor his own blood matter now.
-static bool smellsTheFinish(Mind& ai) { return isRocked(ai.you) && !PugilistRockBreath(ai); }
-
 static bool isSpent(Mind& ai) {
     const bool winded =
         num::lt(ai.me.enduranceShort, ai.plan.tiredEndurance) && !PugilistEarlyKOStays(ai);

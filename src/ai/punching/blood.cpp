@@ -141,8 +141,7 @@ static bool isDoneWaitingForRoom(Mind& ai) {
 bool PugilistWipeReady(pBoxer& boxer) {
     std::optional<Mind> ai = drivenMind(boxer);
     if (!ai || !ai->pug.wipeLead) return true;
-    if (isRocked(ai->you) && !PugilistRockBreath(*ai)) return false;
-    if (!isDoneWaitingForRoom(*ai)) return false;
+    if (smellsTheFinish(*ai) || !isDoneWaitingForRoom(*ai)) return false;
     planNextWipe(ai->pug);
     ai->pug.retreating = false;
     return true;

@@ -26,6 +26,9 @@ bool PugilistRockBreath(Mind& ai) {
     return resting;
 }
 
+// The breather is asked about first: it has to end when your head clears.
+bool smellsTheFinish(Mind& ai) { return !PugilistRockBreath(ai) && isRocked(ai.you); }
+
 static void dropEverythingElse(Mind& ai) {
     PugilistState& pug = ai.pug;
     pug.afterCombo = pug.skEsc = false;
@@ -71,7 +74,7 @@ static bool runsYouDown(Mind& ai) {
 }
 
 bool PugilistRockChase(Mind& ai) {
-    if (!isRocked(ai.you) || PugilistRockBreath(ai)) return false;
+    if (!smellsTheFinish(ai)) return false;
     dropEverythingElse(ai);
     if (!handsAreFree(ai) || !isFree(ai.me)) return false;
     ai.pug.mode = PugilistMode::finish;
