@@ -118,7 +118,7 @@ constexpr Combo finishingSitDowns[] = {
     {{jab, Level::body}, {straight}, {leftHook, Level::body}, {straight}},
     {{jab}, {jab, Level::body}, {straight}, {leftHook, Level::body}, {rightHook}},
 };
-// Here a body punch is one that may go there.
+// Each body punch of these goes there about one time in three, else to the head.
 constexpr Combo usualSitDowns[] = {
     {{jab}, {straight}, {leftHook, Level::body}},
     {{jab}, {straight, Level::body}, {leftHook, Level::body}, {straight}},
@@ -218,7 +218,7 @@ bool PugilistDrovikStealStep(Mind& ai) {
     return comboTaken(ai, roll(0.4) ? oneTwo : Combo{{jab, bodyWith(0.3)}});
 }
 
-// He jabs just before you would.
+// He jabs eight frames before you would, give or take six.
 bool PugilistDrovikOffBeatWait(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (PugilistRhythmSure(pug.lull) && youHavePunched(ai)) {

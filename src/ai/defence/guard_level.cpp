@@ -74,7 +74,7 @@ static void coverWhatHurts(Mind& ai) {
     if (bare > covered && roll(bare == 2 ? 0.8 : 0.5)) low = !low;
 }
 
-// He thinks about it when his hands come up, and after each of your punches.
+// He thinks about its level when his hands come up, and after each of your punches.
 bool PugilistPFGuardLevel(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (before(ai, pug.comboOpenUntil)) return pug.pfGLv;

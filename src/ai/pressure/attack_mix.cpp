@@ -80,7 +80,10 @@ Combo PugilistPFFlurry(Mind& ai, double distance) {
         const AttackType punch =
             reaches ? chance.oneOf({jab, jab, straight}) : flurryPunchAfter(lastWasLeft);
         ComboStep step{aimedAtArm(ai, punch, arm), bodyWith(bodyChance(ai))};
-        if (step.type != jab && roll(big.odds) && big.most-- > 0) step.flag = Blow::haymaker;
+        if (step.type != jab && roll(big.odds) && big.most > 0) {
+            step.flag = Blow::haymaker;
+            --big.most;
+        }
         flurry.push_back(step);
         lastWasLeft = isLeft(step.type);
     }
@@ -199,7 +202,7 @@ static bool youStepIntoIt(const Mind& ai) {
            within(ai, ai.plan.punchRange + ai.plan.timeHayLead);
 }
 
-// Twelve frames before it, give or take three.
+// By your rhythm it is twelve frames away, give or take three.
 static bool yourPunchIsDue(const Mind& ai) {
     return youAreDue(ai, 15, -9) && within(ai, ai.plan.punchRange);
 }

@@ -31,7 +31,7 @@ void PugilistBullyRound(Mind& ai) {
     PugilistBullySegStart(pug);
     pug.bPace = pug.bLast = pug.bBurnt = false;
     pug.bMax0 = ai.me.maxStamina;
-    pug.bHuntOff = PugBully{}.bHuntOff;
+    pug.bHuntOff = PugBully{}.bHuntOff;  // never
     if (PugilistMarnuStart(ai)) return;
 
     const int round = ai.match.currentRound;

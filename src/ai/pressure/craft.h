@@ -20,8 +20,8 @@ double caughtLately(const Mind& ai);  // 0 to 1
 
 // ---- You ----
 
-bool youWalkIn(const Mind& ai);  // much of the time, lately
-bool youArePinned(const Mind& ai, double margin = 0);
+bool youWalkIn(const Mind& ai);                        // much of the time, lately
+bool youArePinned(const Mind& ai, double margin = 0);  // or within so many px of it
 bool youAreHelpless(const Mind& ai);  // stunned, gassed, stumbling, or wiping blood away
 
 // ---- Punching ----
@@ -36,8 +36,8 @@ bool mayThrow(Mind& ai);  // no punch of yours is live, and he has the breath; k
 bool hasShotFrom(Mind& ai, double beyondClose);
 bool hasShot(Mind& ai, double linePx = 4);  // the same from however near
 
-AttackType powerHand(const Mind& ai,
-                     double margin = 0);  // inside the right hook, else the straight
+// The right hook up to `margin` px beyond close range, else the straight.
+AttackType powerHand(const Mind& ai, double margin = 0);
 Combo haymakerAndHook(const Mind& ai, double margin = 0);
 bool hasTheBigOne(Mind& ai);  // you are open, and he has the legs for a haymaker; keeps books
 Combo huntingCombo(Mind& ai, WholeRange punches);  // hand after hand, behind a straight punch
@@ -62,9 +62,9 @@ bool spellOfHandsUp(Mind& ai);
 // ---- Quiet spells and time out of range ----
 
 void startQuietSpell(Mind& ai);
-bool itHasBeenQuiet(const Mind& ai);
+bool itHasBeenQuiet(const Mind& ai);  // you haven't punched for the whole of that spell
 void countFrameOutOfRange(Mind& ai);
-bool keptOutLongEnough(const Mind& ai);
+bool keptOutLongEnough(const Mind& ai);  // for this round, and he has the breath to come in
 
 // ---- Learning ----
 

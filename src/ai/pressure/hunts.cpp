@@ -116,7 +116,7 @@ static bool stepsOutAgain(Mind& ai) {
     return false;
 }
 
-// Once for each of his turns.
+// He rolls for it once between two combinations.
 static void considerGoingInside(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (!isRested(ai) || pug.ekoIn > 0 || pug.ekoTurn == pug.pfBloodCool) return;

@@ -22,7 +22,7 @@ using namespace pressure;
 
 // ---- The counter trap ----
 
-// It has no time limit of its own, and its far-off end tells it from the trap before.
+// A trap has no time limit of its own; its far-off end only tells it from the one before.
 void setCounterTrap(Mind& ai) {
     ai.pug.pfTrapUntil = fromNow(ai, 1'000'000);
     ai.pug.pfTrapLand = ai.pug.pfLastLand;

@@ -12,7 +12,7 @@
 
 // ---- His type ----
 
-// Three names in ten. Of a name with accents only as many bytes count as it has letters.
+// Three names in ten are cocky. Of a name with accents only as many bytes count as it has letters.
 static bool isCockyName(const std::string& name) {
     int hash = 11;
     for (const unsigned char byte : std::string_view(name).substr(0, signCount(name)))
@@ -30,7 +30,6 @@ bool PugilistSlickCocky(Mind& ai) {
 
 // ---- What the cards tell him ----
 
-// With this one.
 bool trailsThisRound(Mind& ai) { return num::lt(leadInThisRound(ai), 0); }
 
 bool trailsAtTheEnd(Mind& ai) { return PugilistLead(ai) < 0 && roundsLeft(ai) <= 2; }
@@ -53,7 +52,7 @@ bool PugilistSlickLate(Mind& ai, int lead) {
            ai.pug.roundPlan != RoundPlan::rest;
 }
 
-// Once won, it stays so until half the margin is gone.
+// A round that he has won stays so until half the margin is gone.
 bool PugilistSlickRoundWon(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (std::exchange(pug.skRWRound, ai.match.currentRound) != ai.match.currentRound)

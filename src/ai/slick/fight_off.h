@@ -5,6 +5,6 @@
 
 bool PugilistSkFighting(Mind& ai);
 void PugilistSkFightStart(Mind& ai);
-bool PugilistSkPushComboGo(Mind& ai);
-double PugilistPinSlipCounter(Mind& ai);  // a chance
+bool PugilistSkPushComboGo(Mind& ai);     // the punches after a shove are starting
+double PugilistPinSlipCounter(Mind& ai);  // his chance to counter off a slip on the ropes
 bool PugilistSkFightOff(Mind& ai);

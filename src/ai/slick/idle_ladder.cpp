@@ -131,7 +131,7 @@ static void waitABeat(Mind& ai) {
     climbToPunches(ai, wary ? IdleRung::probeJab : IdleRung::bigCombo);
 }
 
-// They open where your guard isn't. Keeps `skLadLow`.
+// His punches open where your guard isn't. Keeps `skLadLow`.
 static Combo punchesOfThisRung(Mind& ai) {
     PugilistState& pug = ai.pug;
     const bool guardHigh = ai.you.blocking && !ai.you.ducking,

@@ -4,4 +4,4 @@
 #include "ai/mind.h"
 
 void PugilistSlickIdleLadder(Mind& ai);
-bool PugilistSkLadHold(Mind& ai);
+bool PugilistSkLadHold(Mind& ai);  // on this rung he holds his punches

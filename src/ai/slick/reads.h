@@ -10,9 +10,9 @@ bool PugilistJabBeatGuard(Mind& ai);
 bool PugilistStepInJab(Mind& ai);
 void PugilistOpenStep(Mind& ai);
 void PugilistOpenHit(Mind& ai);
-double PugilistFastGate(Mind& ai);         // 0, 0.5 or 1
+double PugilistFastGate(Mind& ai);         // a factor on quick answers: 0, 0.5 or 1
 double PugilistSlickFastChance(Mind& ai);  // keeps books
-bool PugilistLeanClears(Mind& ai);
+bool PugilistLeanClears(Mind& ai);         // leaning back would take him out of your reach
 bool PugilistSlickBreath(Mind& ai, bool hunt = false);  // keeps books
 
 // He may let his hands go. `answers`: none where the rule leaves them out.
@@ -20,6 +20,7 @@ bool PugilistSlickMayGo(Mind& ai, const Answers* answers = nullptr, bool standGo
 // A slick man who may not. The first counts the idle ladder's leave, the second doesn't.
 bool slickHoldsBack(Mind& ai);
 bool isQuietSlick(Mind& ai);
+// Losing a round of study, a slick man takes a chance with a whole combination.
 bool PugilistSlickFeelOutOpen(Mind& ai);
-bool PugilistSlickJabber(Mind& ai);
-bool PugilistSlickStepper(Mind& ai);
+bool PugilistSlickJabber(Mind& ai);   // half of your punches are jabs
+bool PugilistSlickStepper(Mind& ai);  // when you step in, you mostly punch

@@ -37,7 +37,7 @@ double PugilistSlickEscNear(Mind& ai) {
 
 // ---- When he goes, and which way ----
 
-// Px from the ropes.
+// The px from the ropes at which he makes his move.
 static double lastMomentToGo(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (pug.skEscBase == 0)

@@ -7,7 +7,9 @@ constexpr int firstDropStage = 3, lastBloodStage = 4;  // of `bloodStage`
 
 TurnUp PugilistSlickTurnUpWhy(Mind& ai);  // both keep `skTUWhy` and `bloodStage`
 TurnUp PugilistDrovikBloodWhy(Mind& ai);
-int PugilistBloodStageOf(Mind& ai, double fill);
+int PugilistBloodStageOf(Mind& ai, double fill);  // 0 to 4, by your `screenFill`
+// The drop: you bleed so badly that he goes for the knockdown, combination after combination.
+// A drop wait is his breather between two of them.
 bool PugilistSlickDropOn(Mind& ai);
 void PugilistDropWaitStart(Mind& ai, int leastFrames);
 bool PugilistDropWaitDone(Mind& ai);

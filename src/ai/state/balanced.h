@@ -53,8 +53,8 @@ struct PugBalancedWork {
     int cnResetUntil = -1, cnResetNext = 0;  // its end; no thought of another before then
     bool cnResetJab = false;                 // he may jab once on the way
 
-    int cnStealJabNext = 0,
-        cnStealGuard = 0;                    // stealing a round: his next jab; guard up until then
+    int cnStealJabNext = 0;                  // stealing a round: no jab before then,
+    int cnStealGuard = 0;                    // and his guard is up until then
     int cnBeatWait = 0, cnBeatWaitMax = 25;  // frames his jab has waited for your rhythm; the most
 
     PerBeating cnBeatN = {}, cnBeatRound = {};  // punches taken: in the bout, fading; in this round

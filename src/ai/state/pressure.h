@@ -57,9 +57,9 @@ struct PugPressHands {
     int pfMid = 0;                  // timer: half a step out, for a combination from there
     int ohCool = 0, pfGasCool = 0;  // overhand; a combination at your empty tank
     bool pfEntryNeed = false;       // he owes a jab on the way in;
-    bool pfEntrySkip = false, pfEntryDouble = false;  // skips it; doubles it
-    int pfInsideSince = longAgo;
-    bool pfWasInside = false;
+    bool pfEntrySkip = false, pfEntryDouble = false;             // skips it; doubles it
+    int pfInsideSince = longAgo;                                 // when he last got inside
+    bool pfWasInside = false;                                    // a frame ago
     PFAttack pfLast = PFAttack::none, pfLast2 = PFAttack::none;  // his last attack; the one before
     ChasedArm armChase = ChasedArm::none;
     bool pfBurstOn = false;  // three punches or more are under way
@@ -68,7 +68,7 @@ struct PugPressHands {
     bool fastRolled = false, fastStart = false;  // whether he comes out fast in this bout
 
     // From range, or inside?
-    int pfRangeCool = 0, pfGoInUntil = 0;
+    int pfRangeCool = 0, pfGoInUntil = 0;    // until the latter he has chosen the inside
     PerKind<PFOffence, 2> pfModeLearn = {};  // -1 to 1: what each has brought
     PFOffence pfModeOn = PFOffence::none;    // the one he is trying,
     int pfModeL0 = 0, pfModeT0 = 0;          // since these totals of landed and taken
@@ -95,16 +95,16 @@ struct PugPressMind {
     PFIntent pfIntent = PFIntent::pressure;
     PFScores pfLearn = {};               // -1 to 1: how each has gone
     int pfIntentL0 = 0, pfIntentT0 = 0;  // totals of landed and taken when this one began
-    int pfThinkAt = 0;
+    int pfThinkAt = 0;                   // he thinks again then, if nothing happens sooner
     int pfEvCaught = longAgo, pfEvLand = longAgo;  // the last blows that made him think
     bool pfEvStill = false, pfEvHurt = false;  // when he last looked: you stood still; were rocked;
     bool pfEvLow = false, pfEvBack = false;    // he was out of breath; was being walked back
     double pfLowRead = 0;                      // 0 to 1: how low he is on stamina
 
     // Patience.
-    bool pfLow = false;          // he is down to his punch line
-    bool pfBurnPatient = false;  // this round has cost enough:
-    int pfRound = -1;
+    bool pfLow = false;                   // he is down to his punch line
+    bool pfBurnPatient = false;           // this round has cost his legs enough
+    int pfRound = -1;                     // the round of the next two:
     double pfMax0 = 100, pfBurnCap = 12;  // long-term stamina at its start, and what he may burn
 };
 
@@ -144,7 +144,7 @@ struct PugRingMoves {
     int pfStkLeft = 0;                          // timer
     int pfStkSeen = -1;                         // your last punch that he has weighed up
     Pounce pfStkGo = Pounce::none;
-    int pfStkGoUntil = 0;
+    int pfStkGoUntil = 0;  // the pounce lapses then
 
     int pfCircleDir = 1, pfCircleFlip = 0;  // the side he circles to, and when he chooses again
     FeelPhase pfFeelPhase = FeelPhase::halfStepIn;
@@ -175,12 +175,12 @@ struct PugSituations {
     int trStart = 0, trCap = 90;        // it lasts so many frames at most,
     int trQuiet = 0, trQuietNeed = 45;  // or until you haven't come on for so many
 
-    bool pfDesperateWas = false;
+    bool pfDesperateWas = false;  // when he last asked himself
     int pfDespCool = 0;
 
     // Tired and hit, he slides off.
-    int pfCOHit = 0;  // the last hit that he answered
-    int pfCOUntil = -1, pfCOSide = 1;
+    int pfCOHit = 0;                   // the last hit that he answered
+    int pfCOUntil = -1, pfCOSide = 1;  // the slide's end, and its side
 
     // Cutting the ring off.
     int pfAroundF = 0;  // frames you have gone round him, less those you haven't

@@ -11,6 +11,7 @@ enum class TurnUp { none, needsKnockout, youBleed, behindOnCards, behindLate, de
 // What he does about a man who just stands there, rung by rung.
 enum class IdleRung { watching, walkUp, beat, probeJab, breather, bigCombo, feintedCombo, oneTwo };
 
+// How he gets his breath between combinations. The footwork knows `steppedOut`; no rule orders it.
 enum class DropWait { off, guardUp, steppedOut };
 
 enum class SlickType { undecided, pointFighter, cocky };
@@ -35,15 +36,15 @@ struct PugSlick {
 };
 
 struct PugSlickReads {
-    PugilistRhythm jbBeat;  // frames from jab to jab
-    int jbLast = longAgo;
+    PugilistRhythm jbBeat;                 // frames from jab to jab
+    int jbLast = longAgo;                  // when he saw your last
     ShortList<bool, 12> jbRecent;          // of your last punches: was it a jab?
     int jbUntil = 0;                       // his guard waits for the next one
     bool jbLow = false, jbCaught = false;  // it waits low; the jab came
     double jbLearn = 0;                    // 0 to 4: how often he has waited in vain
     int jbRolledFor = -1;                  // the `jbLast` after which he has thought of it
-    bool jbLinedUp = false,
-         jbLineRolled = false;  // you were on his line; he has thought of it for that
+    bool jbLinedUp = false;                // you were on his line a frame ago,
+    bool jbLineRolled = false;             // and he has thought of your jab since you got there
 
     // His jab as you step in.
     int sjNext = 0;                   // none before then
@@ -80,7 +81,8 @@ struct PugIdleLadder {
 };
 
 struct PugExchange {
-    bool exOn = false, exFired = false;
+    bool exOn = false;                    // he trades with you
+    bool exFired = false;                 // a combination of it has just begun
     bool exPhase = false;                 // he steps out between its combinations
     int exUntil = 0;                      // until then
     bool exGo = false;                    // only while its combination starts
