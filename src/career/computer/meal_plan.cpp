@@ -16,7 +16,6 @@
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
-#include "engine/random.h"
 #include "engine/screen.h"
 #include "input/verbs.h"
 #include "shell/sfx.h"
@@ -68,10 +67,9 @@ static void order(oCareer& hub) {
     if (lessonIsAt({TourStep::orderMeal}))
         setTourStep(TourScene::selectMeal, TourStep::mealOrdered);
     playUi(key1);
-    playUi(kaching);
+    rainCash();
     clearPlan(hub);
     MealPlanShowPreset();
-    for (int note = 0; note < 20; ++note) create_cash(fancy.between(0, canvasWidth), -24, 1);
 }
 
 // ---- The cursor ----

@@ -10,8 +10,10 @@
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
+#include "engine/screen.h"
 #include "engine/world.h"
 #include "shell/settings.h"
+#include "shell/sfx.h"
 
 class oCashParticle : public Instance {
 public:
@@ -87,4 +89,9 @@ void create_cash(double x, double y, int count, double scale, double targetX, do
         note.targetX = targetX;
         note.targetY = targetY;
     }
+}
+
+void rainCash() {
+    playUi(kaching);
+    for (int note = 0; note < 20; ++note) create_cash(fancy.between(0, canvasWidth), -24, 1);
 }
