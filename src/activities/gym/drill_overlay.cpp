@@ -5,10 +5,12 @@
 
 #include "activities/gym/drill.h"
 #include "career/hub/kit.h"
+#include "career/screens/cash_particle.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
+#include "engine/random.h"
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "text/draw_text.h"
@@ -109,3 +111,10 @@ void oTrainingController::onDrawScreen() {
 }
 
 void oTrainingController::fields(Fields& f) { f("resultSnap", resultSnap); }
+
+void sendCashToPay(double x, double y, int notes) {
+    const double payX = view.x + centreOf(payPlace) * view.width / canvasWidth;
+    const double payY = view.y + middleOf(payPlace) * view.height / canvasHeight;
+    while (notes-- > 0)
+        create_cash(x + fancy.real(-8, 8), y + fancy.real(-8, 8), 1, 0.2, payX, payY);
+}

@@ -22,6 +22,7 @@ public:
 
 // Where a job's pay shows on the canvas, for the banknotes that fly there.
 inline constexpr Rect payPlace{350, 95, 450, 119};
+void sendCashToPay(double x, double y, int notes);  // from a place in the room
 
 // ---- For the drills' own displays ----
 

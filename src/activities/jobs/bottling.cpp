@@ -1,0 +1,238 @@
+#include "activities/jobs/bottling.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "activities/gym/drill_overlay.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/clock.h"
+#include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/screen.h"
+#include "engine/world.h"
+#include "input/glyphs.h"
+#include "match/ring/ring_effects.h"
+
+static const Placeable<oTread> belt;
+static const Placeable<oCapper> capper;
+static const Placeable<oSodaGun> gun;
+
+static oTread& job() { return *first<oTread>(); }
+
+static void askFor(Verb button, double x, double y) {
+    if (gameClock.frame / 10 % 2 == 0) drawDrillButton(IconPadIconForVerb(button), x, y);
+}
+
+// ---- The belt ----
+
+constexpr int framesBetweenBottles = 84;
+
+void oTread::onCreate() {
+    pDrill::onCreate();
+    sprite = sConveyor;
+    frameSpeed = 0;
+    supply.set(framesBetweenBottles);
+}
+
+void oTread::dropBottle() {
+    supply.set(framesBetweenBottles);
+    if (running) create<oBottle>(522, 252 + chance.real(-2, 4), depth - 1);
+}
+
+void oTread::trainingBegins() {
+    frameSpeed = 1;
+    drillLoop(aConBelt);
+}
+
+void oTread::trainingEnds() {
+    running = false;
+    frameSpeed = 0;
+    sound::stop(aConBelt);
+}
+
+void oTread::spill() {
+    if (!isTraining()) return;
+    losePoints(0.02);
+    moneyMade = std::max(0.0, moneyMade - 0.01);
+}
+
+void oTread::onCleanUp() {
+    pDrill::onCleanUp();
+    sound::stop(aConBelt);
+}
+
+void oTread::fields(Fields& f) {
+    pDrill::fields(f);
+    f("running", running);
+}
+
+// ---- A drop ----
+
+namespace {
+
+class oSodaJuice : public Instance {
+public:
+    void onCreate() override {
+        sprite = sSodaDrop;
+        yThresh = chance.between(240, 265);
+        speed = chance.real(1.5, 1.9);
+        direction = 270 + chance.real(-4, 4);
+        gravity = 0.12;
+    }
+    void onUpdate() override {
+        angle += spin;
+        if (y <= yThresh) return;
+        create_sweat_single(x, y, depth);
+        job().spill();
+        destroy();
+    }
+    void onDraw() override { draw::sprite(sprite, 0, x, y, {.angle = angle}); }
+
+private:
+    double yThresh = 0;  // below this it has missed
+    const double spin = fancy.oneOf({-2, 2});
+    double angle = 0;
+};
+
+}  // namespace
+
+// ---- A bottle ----
+
+void oBottle::onCreate() {
+    sprite = sBottle;
+    mainPitch = 0.85 + fancy.real(0, 0.1);
+}
+
+bool oBottle::isFull() const { return num::ge(capacity, sBottleContents->height); }
+
+void oBottle::catchDrop() {
+    const Ref<oSodaJuice> drop = within<oSodaJuice>(x, mouthY(), 6).first();
+    if (!drop || (isFull() && !capped)) return;
+    drop->destroy();
+    if (capped) return;
+    capacity = std::min<double>(capacity + 0.6, sBottleContents->height);
+    if (!sound::isPlaying(aBottleSwill))
+        drillSound(aBottleSwill, 0.6 * (mainPitch + capacity * 0.04), mainPitch + capacity * 0.03);
+}
+
+void oBottle::onUpdate() {
+    if (z > 0) {
+        z -= 2;
+        if (z <= 0) drillSound(aBottleFall, 0.12);
+        return;
+    }
+    if (job().running && !held) x -= oTread::moveSpd;
+    catchDrop();
+    if (x < view.x - 8) destroy();
+}
+
+void oBottle::onDraw() {
+    const double width = sBottleContents->width, height = sBottleContents->height;
+    draw::part(sBottleContents, 0, {0, height - capacity, width, height}, x - width / 2,
+               y - 1 - capacity);
+    draw::sprite(sprite, 0, x, y - z);
+    if (capped) draw::sprite(sBottleCap, 0, x, y - 27);
+}
+
+void oBottle::fields(Fields& f) {
+    f("capacity", capacity);
+    f("capped", capped);
+}
+
+// ---- The capper ----
+
+void oCapper::grip() {
+    heldItem = {};
+    const auto distanceTo = [&](const oBottle& one) { return std::hypot(one.x - x, one.y - y); };
+    for (oBottle& bottle : within<oBottle>(x, y, 4)) {
+        if (!bottle.capped && (!heldItem || distanceTo(bottle) < distanceTo(*heldItem)))
+            heldItem = bottle;
+    }
+    state = heldItem ? State::holding : State::goingUp;
+    if (!heldItem) return;
+    for (const Sound sound : {aBottleRattle, aCan, impactPunch}) drillSound(sound);
+    heldItem->x = x;
+    heldItem->held = heldItem->capped = true;
+    capperTimer = 20;
+}
+
+void oCapper::letGo(oTread& job) {
+    heldItem->held = false;
+    state = State::goingUp;
+    drillSound(aCreak);
+    if (!job.isTraining()) return;
+    job.currentScore += heldItem->capacity * 0.95;
+    job.moneyMade += heldItem->capacity * 0.3;
+    if (heldItem->capacity > 0) sendCashToPay(x, heldItem->mouthY(), 7);
+}
+
+void oCapper::onUpdate() {
+    switch (state) {
+        case State::idle:
+            if (!job().keyL2 || !job().isTraining()) break;
+            state = State::goingDown;
+            drillSound(aCreak);
+            drillSound(_4__Creak);
+            break;
+        case State::goingDown:
+            if (++armY == 6) grip();
+            break;
+        case State::holding:
+            if (--capperTimer == 0) letGo(job());
+            break;
+        case State::goingUp:
+            if (--armY == 0) state = State::idle;
+            break;
+    }
+}
+
+void oCapper::onDraw() {
+    draw::sprite(sCappingArm, 0, x, y - 6 + armY);
+    draw::sprite(sCappingMachine, 0, x, y);
+    if (job().isTraining()) askFor(Verb::buttonL2, x, y - 34);
+}
+
+void oCapper::fields(Fields& f) { f("state", state); }
+
+// ---- The gun ----
+
+void oSodaGun::onCreate() {
+    sprite = sSodaGun;
+    xx = x;
+    yy = y;
+}
+
+void oSodaGun::onUpdate() {
+    const oTread& keys = job();
+    // The camera is still on its way down before the countdown.
+    if (keys.state != DrillState::start) {
+        xx = num::clamp(xx + 3 * (keys.keyRight - keys.keyLeft), view.x, view.x + view.width);
+        yy = num::clamp(yy + 2 * (keys.keyDown - keys.keyUp), view.y, view.y + view.height);
+    }
+    x = num::lerp(x, xx, 0.2);
+    y = num::lerp(y, yy, 0.2);
+    if (!keys.keyR2 || !keys.isTraining()) return sound::stop(aSprayLoop);
+    create<oSodaJuice>(x + nozzleRight, y - nozzleUp, depth + 1);
+    if (!sound::isPlaying(aSprayLoop)) drillLoop(aSprayLoop, 0.15);
+}
+
+void oSodaGun::onDraw() {
+    const double right = view.x + view.width / 2 - x, down = view.y + view.height - y;
+    const double length = std::max(1.0, std::hypot(right, down));
+    double alpha = 1;
+    for (double along = 0; along < length && alpha > 0; along += 4, alpha -= 0.075) {
+        draw::sprite(sSodaHose, 0, x + right * along / length, y + down * along / length,
+                     {.alpha = alpha});
+    }
+    draw::sprite(sprite, 0, x, y);
+    if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 40, y - 28);
+}
+
+void oSodaGun::onCleanUp() { sound::stop(aSprayLoop); }
+
+void oSodaGun::fields(Fields& f) {
+    f("xx", xx);
+    f("yy", yy);
+}

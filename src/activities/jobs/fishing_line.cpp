@@ -1,0 +1,146 @@
+#include "activities/jobs/fishing_line.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "activities/gym/drill.h"
+#include "activities/jobs/boat.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "engine/num.h"
+#include "engine/random.h"
+#include "engine/world.h"
+
+static oBoat& boat() { return *first<oBoat>(); }
+
+void oFishingBobber::onCreate() {
+    sprite = sFishingBobber;
+    headAway();
+    pace.set(50);
+}
+
+void oFishingBobber::onCleanUp() { sound::stop(aRodLoop); }
+
+// ---- On the water ----
+
+void oFishingBobber::move() {
+    constexpr double boatMinDis = 16;
+    vspd = y < lake::waterLine ? num::clamp(vspd + 0.1, -2, 2) : 0;
+    if (vspd == 0) hspd = num::lerp(hspd, 0, 0.04);
+    x += hspd;
+    y += vspd;
+    if ((x - boat().x) * boat().facing >= boatMinDis) return;
+    x = boat().x + boatMinDis * boat().facing;
+    hspd = 0;
+}
+
+void oFishingBobber::waitForBite() {
+    if (x <= 0 || x >= lake::width || chance.upTo(40) != 1) return;
+    bite = touching<oFish>(*this).first();
+    if (bite) bite->hooked = true;
+}
+
+void oFishingBobber::onUpdate() {
+    if (boat().confirmDisplay) return sound::stop(aRodLoop);
+    move();
+    tension = num::lerp(tension, std::max(strain(), fishRuns() ? 0.7 : 0.2), 0.1);
+    if (y < lake::waterLine) return;
+    if (!bite) return waitForBite();
+    bite->x = x;
+    bite->y = y;
+    fishTired ? rest() : run();
+}
+
+// ---- The fish's side ----
+
+void oFishingBobber::headAway() {
+    fishDir = std::abs(x - boat().x) < 300 ? boat().facing : chance.oneOf({-1, 1});
+}
+
+void oFishingBobber::changePace() {
+    headAway();
+    fishSpd = chance.real(0.05, 0.1);
+    pace.set(chance.between(40, 160));
+}
+
+void oFishingBobber::run() {
+    if (!sound::isPlaying(aRow1)) drillSound(aRow1, fancy.real(0.4, 1), fancy.real(0.8, 1.1));
+    if (!sound::isPlaying(aRodLoop)) drillLoop(aRodLoop, 0.2);
+    hspd += fishDir * (fishSpd + bite->weight * 0.003 / boat().myRod.strength);
+    fishStamina -= 1 / 600.0;
+    if (num::gt(fishStamina, 0)) return;
+    sound::stop(aRodLoop);
+    fishTired = true;
+    fishTiredTimer = chance.between(30, 300);
+}
+
+void oFishingBobber::rest() {
+    constexpr double fishStaminaGiveUp = 0.1;
+    if (--fishTiredTimer > 0 || fishStaminaRecover < fishStaminaGiveUp) return;
+    fishTired = false;
+    fishStamina = fishStaminaRecover;
+    fishStaminaRecover *= 0.7;
+}
+
+// ---- The angler's side ----
+
+void oFishingBobber::pull(double load) {
+    hspd -= 0.04 * boat().facing;
+    if (fishRuns()) {
+        pullStrain += 0.008 * load;
+        fishStamina -= 0.012 / load;
+    } else if (bite) {
+        pullStrain += 0.012;
+    }
+}
+
+void oFishingBobber::reel(double load) {
+    if (bite) reelStrain += fishRuns() ? 0.18 * load : 0.12;
+    const double distance = std::abs(x - boat().x);
+    const bool halfWay = distance > oBoat::landingReach && distance < 300;
+    hspd -= boat().facing * (halfWay ? 0.35 : distance >= 300 ? 0.34 : 0.24);
+    drillSound(num::ge(reelStrain, 0.6) ? aRod3 : halfWay ? aRod1 : aRod2);
+}
+
+bool oFishingBobber::fight(bool pulling, bool reelPulse) {
+    constexpr double strainCool = 0.015;
+    if (bite && (x < 0 || x > lake::width)) return false;
+    const double load = bite ? 1 + bite->weight * 0.2 / boat().myRod.flexible : 1;
+    if (pulling) {
+        pull(load);
+    } else {
+        pullStrain -= strainCool;
+        if (reelPulse) reel(load);
+    }
+    pullStrain = num::clamp(pullStrain, 0, 1);
+    reelStrain = num::clamp(reelStrain - strainCool, 0, 1);
+    return !bite || num::lt(strain(), 1);
+}
+
+// ---- Drawing ----
+
+void oFishingBobber::drawLine(double tipX, double tipY, double shake) const {
+    constexpr int strokes = 60;
+    const double endY = y + shake, sag = y < lake::waterLine - 1 ? 0 : 60 - 55 * tension;
+    const KeepPen kept;
+    pen.colour = white;
+    double fromX = tipX, fromY = tipY;
+    for (int stroke = 1; stroke <= strokes; ++stroke) {
+        const double along = double(stroke) / strokes;
+        const double toX = num::lerp(tipX, x, along);
+        const double toY = num::lerp(tipY, endY, along) + 2 * along * (1 - along) * sag;
+        draw::line(fromX, fromY, toX, toY, 0.5);
+        fromX = toX;
+        fromY = toY;
+    }
+}
+
+void oFishingBobber::fields(Fields& f) {
+    f("hspd", hspd);
+    f("bite", bite);
+    f("pullStrain", pullStrain);
+    f("reelStrain", reelStrain);
+    f("fishStamina", fishStamina);
+    f("fishTired", fishTired);
+}
