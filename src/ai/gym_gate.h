@@ -1,5 +1,5 @@
 #pragma once
-// What sparring asks of the advanced opponent. A spar forces his mode on, and puts it back after.
+// What sparring asks of the advanced opponent. He boxes every spar, whatever the switch says.
 
 struct Fighter;
 class Fields;
@@ -14,7 +14,7 @@ struct PugilistModeSwitch {
 
 extern PugilistModeSwitch pugilistSwitch;
 
-// Reads the file, once in a run. Call it before forcing the switch, or the file would undo that.
+// Reads the file, once in a run.
 void PugilistSettingsLoad();
 
 double PugilistSmartsFloor(const Fighter& fighter);  // the least smartness he fights with, 0.5 to 1

@@ -1,5 +1,6 @@
 #include "app/game_state.h"
 
+#include "activities/gym/sparring.h"
 #include "ai/gym_gate.h"
 #include "ai/knowledge/memory_file.h"
 #include "data/bout.h"
@@ -27,6 +28,7 @@ void gameState(Fields& f) {
     f.named("pedInventory", economy.pedStock);
 
     f.all(pugilistSwitch);
+    f.all(sparring);
     f.all(memoryCache);
     f.all(session);
     f.all(flash);

@@ -1,13 +1,16 @@
 #include "fight/difficulty.h"
 
+#include "activities/sparring_gate.h"
 #include "ai/hooks.h"
 #include "data/tuning.h"
 #include "shell/settings.h"
 
+Difficulty difficultyInForce() { return SparActive() ? Difficulty::hard : settings.difficulty; }
+
 // One value for each difficulty: easy, normal, hard.
 template <class T>
 static T byDifficulty(const T (&values)[3]) {
-    return values[int(settings.difficulty)];
+    return values[int(difficultyInForce())];
 }
 
 void ApplyDifficultyTuning() {

@@ -1,6 +1,9 @@
 #pragma once
 // All that the difficulty changes in a bout. Menus run ApplyDifficultyTuning() after a change.
 
+enum class Difficulty;
+Difficulty difficultyInForce();  // a spar is hard, whatever the player has chosen
+
 void ApplyDifficultyTuning();  // how often and how hard the computer's boxers punch
 
 // ---- The computer's boxers ----

@@ -18,6 +18,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/difficulty.h"
 #include "match/broadcast/commentary.h"
 #include "match/broadcast/sequences.h"
 #include "match/flow/corner_kits.h"
@@ -71,7 +72,7 @@ void oControl::onCreate() {
     init_bout(*this);
 
     constexpr int tiredThinking[] = {10, 5, 2};
-    fatigueIncrement = tiredThinking[int(settings.difficulty)];
+    fatigueIncrement = tiredThinking[int(difficultyInForce())];
     numberOfRounds = bout.numberOfRounds;
     countdown_seconds = bout.roundTime;
     bellSound = chance.oneOf({bellStart, bellStart2});

@@ -65,24 +65,31 @@ static PopupStatRow applyExperience(SkillIndex skill, double before) {
     return row;
 }
 
+WorkoutStart::WorkoutStart()
+    : weight(people.fighterPlayer->weight),
+      energy(economy.energyBetweenMatch),
+      experience(progress.xpSkill) {}
+
+void showWorkout(const WorkoutStart& before, int row, Sprite picture, int frame,
+                 const std::string& title) {
+    std::vector<PopupStatRow> rows{StatDef(0)};
+    rows[0].col = barColour;
+    rows[0].before = before.energy;
+    rows[0].after = economy.energyBetweenMatch;
+    for (const SkillIndex skill : GymTrainedSkills(row))
+        rows.push_back(applyExperience(skill, before.experience[skill]));
+    playUi(beeptraining);
+    PopupBeforeAfterOpen(picture, frame, std::pair{before.weight, people.fighterPlayer->weight},
+                         rows, title);
+}
+
 void GymAutoTrain(int row) {
-    const double weightBefore = people.fighterPlayer->weight;
-    const auto experienceBefore = progress.xpSkill;
-    PopupStatRow energy = StatDef(0);
-    energy.col = barColour;
-    energy.before = economy.energyBetweenMatch;
+    const WorkoutStart before;
 
     const double experience = experienceOf(GymAutoTrainScore(row));
     progress.xpSkill[row] += experience;
     NandroloneXP(experience);
     payForDrill(GymDrills(row).front());
     GymDrillVitalsBoost(row);
-
-    energy.after = economy.energyBetweenMatch;
-    std::vector<PopupStatRow> rows{energy};
-    for (const SkillIndex skill : GymTrainedSkills(row))
-        rows.push_back(applyExperience(skill, experienceBefore[skill]));
-    playUi(beeptraining);
-    PopupBeforeAfterOpen(sGymIcons, row, std::pair{weightBefore, people.fighterPlayer->weight},
-                         rows, Loc("UI_Popup_AutoTrain"));
+    showWorkout(before, row, sGymIcons, row, Loc("UI_Popup_AutoTrain"));
 }

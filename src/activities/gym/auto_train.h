@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "data/fighter.h"
+#include "engine/sprite.h"
 
 inline constexpr double autoTrainShare = 0.75;
 
@@ -14,3 +15,13 @@ void GymAutoTrain(int row);  // and shows what has come of it
 
 // What gains from a row's work, sparring's too. On nandrolone heart and grit always do.
 std::vector<SkillIndex> GymTrainedSkills(int row);
+
+// How the player stands at the moment in which this is made.
+struct WorkoutStart {
+    WorkoutStart();
+    double weight, energy;
+    std::array<double, 6> experience;
+};
+// Turns the row's new experience into levels, and shows in a pop-up what has changed since.
+void showWorkout(const WorkoutStart& before, int row, Sprite picture, int frame,
+                 const std::string& title);

@@ -57,6 +57,9 @@ static bool isChosen() {
     return pugilistSwitch.pugilist && settings.difficulty == Difficulty::hard;
 }
 
+// Every sparring partner learns.
+static bool isInForce() { return SparActive() || isChosen(); }
+
 // ---- The menus ----
 
 constexpr int lastEntry = PugilistMenuCount() - 1;
@@ -90,7 +93,7 @@ std::string PugilistDifficultyText() {
 constexpr double modeDrain = 1.5, modeDamage = 1.1, modeResistance = 1.4;
 
 void PugilistTuning() {
-    if (!isChosen()) return;
+    if (!isInForce()) return;
     tuning.cpuPunchOutput = 1.1;
     tuning.cpuStaminaDrain = modeDrain;
     tuning.cpuPunchDamage = modeDamage;
@@ -114,7 +117,7 @@ double PugilistCPUValue(pBoxer& boxer, CpuValue value) {
 
 bool PugilistModeOn() {
     PugilistSettingsLoad();
-    return isChosen() && !controlTutorial();
+    return isInForce() && !controlTutorial();
 }
 
 bool PugilistAvoidedRun(const pBoxer& boxer) {
@@ -123,7 +126,7 @@ bool PugilistAvoidedRun(const pBoxer& boxer) {
 
 bool PugilistActive(pBoxer& boxer) {
     PugilistSettingsLoad();
-    if (!isChosen() && !PugilistAvoidedRun(boxer)) return false;
+    if (!isInForce() && !PugilistAvoidedRun(boxer)) return false;
     return boxer.controller == Controller::computer && !controlTutorial() && exists<oControl>();
 }
 
