@@ -21,7 +21,7 @@ protected:
         return names;
     }
     const BoxerLayer* find(Sprite picture) {
-        static std::vector<BoxerLayer> layers;
+        static Outfit layers;
         layers = BoxerLayers(*red, red->sprite);
         const auto found = std::find_if(layers.begin(), layers.end(), [&](const auto& layer) {
             return layer.picture == picture;

@@ -4,7 +4,7 @@
 //     {{jab}, {straight, Level::open}}                 a one-two, the right hand to what is open
 //     {feintOf(jab), {leftHook, Level::body, 10}}      a feint, ten frames, a hook to the body
 
-#include "ai/short_list.h"
+#include "engine/short_list.h"
 #include "fight/attack_type.h"
 
 // `open`: chosen when the punch is thrown. `none`: no guess, no wish.

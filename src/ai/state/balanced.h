@@ -1,8 +1,8 @@
 #pragma once
 // The balanced boxer.
 
-#include "ai/short_list.h"
 #include "ai/state/core.h"
+#include "engine/short_list.h"
 
 enum class BalMode { boxing, pressing };
 

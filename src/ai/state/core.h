@@ -1,14 +1,22 @@
 #pragma once
 // Who he is, and his clock.
 
+#include <array>
 #include <optional>
 
 #include "ai/plans/plan.h"
-#include "ai/short_list.h"
+#include "engine/short_list.h"
 
 // Times in his record are frames. A clock value is one of `clock`: -1 means none, `longAgo` that
 // any wait since then is over. A timer holds the frames left. An id is a punch's `attackID`.
 constexpr int longAgo = -1000;
+
+// One number for each kind of an enum: weights, or what he has learned about each.
+template <class Kind, int kinds>
+struct PerKind : std::array<double, kinds> {
+    constexpr double& operator[](Kind kind) { return this->data()[int(kind)]; }
+    constexpr double operator[](Kind kind) const { return this->data()[int(kind)]; }
+};
 
 // The branch in charge. No rule reads it; it tells a watcher what he is about.
 enum class PugilistMode { none = -1, hold, punish, defend, escape, trapped, hurt, finish, recover };
@@ -29,6 +37,6 @@ struct PugCore {
     int seed = 0;                           // his set-up: a row of `seedTable`
     ShortList<int, 3> signatures;           // rows of `signatureTable`
     std::optional<PugilistTemperament> tm;  // ask PugilistPFTemperament
-    bool flashFight = false;                // one bout in 200: any clean punch may drop you
+    bool flashFight = false;                // one bout in 200: any haymaker to the head drops you
     bool fightStored = false;               // what he learned is in the career's memory
 };

@@ -5,8 +5,8 @@
 
 #include <optional>
 
-#include "ai/short_list.h"
 #include "ai/state/core.h"
+#include "engine/short_list.h"
 
 enum class PFIntent { pressure, probe, trap, hunt, reset, allIn };
 using PFScores = PerKind<PFIntent, 6>;

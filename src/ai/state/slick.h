@@ -2,8 +2,8 @@
 // The slick boxer, and the balanced one while he boxes.
 
 #include "ai/knowledge/tally.h"
-#include "ai/short_list.h"
 #include "ai/state/core.h"
+#include "engine/short_list.h"
 
 // Why he opens up.
 enum class TurnUp { none, needsKnockout, youBleed, behindOnCards, behindLate, decidingRound };

@@ -34,14 +34,13 @@ static bool wearsHeadgear() {
     return SparActive() || (amateur && !bookedAsBrawl());
 }
 
-std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose) {
+Outfit BoxerLayers(const pBoxer& boxer, Sprite pose) {
     const BoxerArt& art = boxerArt(pose);
     const Fighter& man = *boxer.fighter;
     const int skin = tables.skinCol[man.skinCol];
     const auto& cloth = tables.clothingCol;
 
-    std::vector<BoxerLayer> layers;
-    layers.reserve(20);
+    Outfit layers;
     const auto add = [&](Sprite picture, int colour, double alpha = 1,
                          BoxerLayer::Kind kind = BoxerLayer::tinted) {
         if (picture != hairBald) layers.push_back({picture, colour, alpha, kind});

@@ -2,9 +2,8 @@
 // Paints a boxer: his body and all that he wears, in his fighter's colours. Each picture lies over
 // the ones before it, at the body's frame and place.
 
-#include <vector>
-
 #include "engine/draw.h"
+#include "engine/short_list.h"
 
 class pBoxer;
 
@@ -16,9 +15,10 @@ struct BoxerLayer {
     double alpha = 1;
     Kind kind = tinted;
 };
+using Outfit = ShortList<BoxerLayer, 24>;
 
 // What he shows in a pose of his body, from the skin outwards. Of the bout it matters whether it is
 // fought with bare hands and who wears a headguard.
-std::vector<BoxerLayer> BoxerLayers(const pBoxer& boxer, Sprite pose);
+Outfit BoxerLayers(const pBoxer& boxer, Sprite pose);
 
 void BoxerDrawLayers(pBoxer& boxer);

@@ -1,5 +1,5 @@
 #pragma once
-// Lists that need no heap: a boxer makes up combinations many times a second.
+// A list that needs no heap, for what is made up anew in every frame.
 
 #include <algorithm>
 #include <array>
@@ -57,11 +57,4 @@ public:
 private:
     std::array<Entry, room> entries{};
     int count = 0;
-};
-
-// One number for each kind of an enum: weights, or what he has learned about each.
-template <class Kind, int kinds>
-struct PerKind : std::array<double, kinds> {
-    constexpr double& operator[](Kind kind) { return this->data()[int(kind)]; }
-    constexpr double operator[](Kind kind) const { return this->data()[int(kind)]; }
 };
