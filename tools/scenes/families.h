@@ -19,6 +19,12 @@ void drawCorner(const Shelf& shelf);
 void drawBroadcast(const Shelf& shelf);
 void drawItems(const Shelf& shelf);
 
+// story/: the mob and the grave
+void drawCollector(const Shelf& shelf);
+void drawShootout(const Shelf& shelf);
+void drawHospital(const Shelf& shelf);
+void drawFuneral(const Shelf& shelf);
+
 // casino/: cards, reels and the rooms they are played in
 void drawCasinoPieces(const Shelf& shelf);
 void drawCasinoRooms(const Shelf& shelf);

@@ -124,12 +124,15 @@ void oCutsceneDeathInRing::conclude() {
 }
 
 void oCutsceneDeathInRing::onDraw() {
-    constexpr int graveFrame = 14;
+    constexpr int service = 0, alone = 1;
     const Fighter& player = *people.fighterPlayer;
     const std::string years = std::to_string(calendar.displayYear - player.age) + " - " +
                               std::to_string(calendar.displayYear);
     const KeepPen kept;
-    draw::sprite(sGrave, graveFrame, 0, 0, {.xscale = 4, .yscale = 4});
+    // The mourners go while their roses fall.
+    const double gone = 1 - double(roseTimer) / roseTimerInit;
+    drawBackdrop(sGrave, service);
+    draw::stretched(sGrave, alone, 0, 0, canvasWidth, canvasHeight, {.alpha = gone});
     LocSetFont(Font::caps);
     TextShadow(402, 161, Align::centre, Align::middle, white, black, player.nameID);
     TextShadow(402, 181, Align::centre, Align::middle, white, black, years);

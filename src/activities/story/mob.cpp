@@ -37,17 +37,24 @@ void oCutsceneMobMoneyVisit::open() { say({{"D_MobVisit_01"}, {"D_MobVisit_02"}}
 void oCutsceneMobMoneyVisit::agree() {
     economy.cash -= economy.casinoTurnaround;  // into debt, if need be
     mob.mobStats.friendliness += 2;
+    temper = Temper::paid;
     say({{"D_MobVisit_Pay_01"}, {"D_MobVisit_Pay_02"}});
 }
 
 void oCutsceneMobMoneyVisit::refuse() {
     mob.mobStats.friendliness -= 2;
+    temper = Temper::refused;
     say({{"D_MobVisit_Ignore_01"}, {"D_MobVisit_Ignore_02"}, {"D_MobVisit_Ignore_03"}});
 }
 
 void oCutsceneMobMoneyVisit::conclude() { story.cutsceneMobMoney.completed = true; }
 
-void oCutsceneMobMoneyVisit::onDraw() { drawBackdrop(sMobMoney); }
+// For each of his tempers the picture has a few beats, in which he strokes the cat.
+void oCutsceneMobMoneyVisit::onDraw() {
+    constexpr int beats = 4;
+    const double beat = std::fmod(gameClock.microseconds() * 0.000003, beats);
+    drawBackdrop(sMobMoney, int(temper) * beats + beat);
+}
 
 // ---- After the shootout, either way ----
 

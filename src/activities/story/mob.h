@@ -10,6 +10,9 @@ public:
     void onDraw() override;
 
 private:
+    enum class Temper { mild, paid, refused };
+    Temper temper = Temper::mild;
+
     void open() override;
     void agree() override;
     void refuse() override;
