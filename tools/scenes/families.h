@@ -29,6 +29,12 @@ void drawFuneral(const Shelf& shelf);
 void drawCasinoPieces(const Shelf& shelf);
 void drawCasinoRooms(const Shelf& shelf);
 
+// story/: the veteran, the news and the father
+void drawVeteran(const Shelf& shelf);
+void drawNews(const Shelf& shelf);
+void drawTelephone(const Shelf& shelf);
+void drawFather(const Shelf& shelf);
+
 // portraits/: people in close-up
 void drawPortraits(const Shelf& shelf);
 void drawLifeEvents(const Shelf& shelf);

@@ -92,8 +92,15 @@ static void drawCord() {
     }
 }
 
+static void drawDrip() {
+    constexpr double spoutX = 208, spoutY = 150, roomScale = 2;
+    draw::sprite(sTapDrip, gameClock.frame * sTapDrip->rate / 60, spoutX, spoutY,
+                 {roomScale, roomScale});
+}
+
 void pPhoneCall::onDraw() {
     drawBackdrop(sBackgroundRoom);
+    drawDrip();
     if (scene >= hungUp) return drawPhone(PhonePart::whole);
     if (scene == ringing)
         drawPhone(PhonePart::handset, 2 * std::sin(gameClock.microseconds() * 0.00005));

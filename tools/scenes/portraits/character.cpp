@@ -100,9 +100,10 @@ void Sitting::drawEye(int side) {
         const bool within = x >= 0 && std::size_t(x) < rows[std::size_t(y)].size();
         return within ? rows[std::size_t(y)][std::size_t(x)] : '.';
     };
-    const std::map<char, const char*> paints = {
-        {'l', ":ink"}, {'w', ":white"}, {'s', ":fog"},   {'i', "iris"},   {'g', ":white"},
-        {'p', ":ink"}, {'0', "skin.0"}, {'1', "skin.1"}, {'2', "skin.2"}, {'b', "hair.2"}};
+    const std::map<char, const char*> paints = {{'l', ":ink"},   {'w', ":white"}, {'s', ":fog"},
+                                                {'i', "iris"},   {'g', ":white"}, {'p', ":ink"},
+                                                {'0', "skin.0"}, {'1', "skin.1"}, {'2', "skin.2"},
+                                                {'3', "skin.3"}, {'b', "hair.2"}};
     // The lids are mirrored, the glint isn't: it stays on the side of the lamp.
     const std::string& widest = iris[iris.size() / 2];
     const int offCentre = int(widest.find_first_not_of('.') + widest.find_last_not_of('.') + 1);

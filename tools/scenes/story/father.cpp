@@ -1,0 +1,158 @@
+// The father, a plumber, and the pub by the gasworks where he is on Sundays.
+
+#include "../career/kit/furniture.h"
+#include "../career/kit/lighting.h"
+#include "../dice.h"
+#include "../families.h"
+#include "../portraits/character.h"
+#include "../portraits/pattern.h"
+
+using namespace career;
+using namespace pal;
+
+// ---- The man ----
+
+// clang-format off
+static Character father(const Tones& complexion) {
+    return {.skin = complexion, .skull = "father", .nose = "father", .bushyBrows = true,
+            .marks = {"forty years"}, .hair = "combed over", .hairColour = dyed::silver,
+            .breadth = 0.94, .stoop = 4, .clothes = "work jacket", .sleeves = "long",
+            .cloth = {ink, abyss, navy, blue, azure}, .shirt = {walnut, sand, canvas, cream, white},
+            .trim = dyed::ginger};
+}
+
+static const Arm hanging = {{29, 70}, {27, 100}};
+static const Pose fatherPoses[] = {
+    // He looks you over.
+    {.mood = {"appraising", "weary", "set"}, .turn = -0.3, .tilt = -3, .gaze = 1,
+     .left = hanging, .right = {{30, 74}, {15, 68}, "grip", -6, "half pint"}},
+    // The free one, and the good one.
+    {.mood = {"weighing", "open", "explaining"}, .turn = 0.25, .tilt = 4,
+     .left = {{27, 76}, {22, 70}, "cupped"}, .right = {{29, 74}, {22, 54}, "cupped"}},
+    // It's a valve.
+    {.mood = {"rueful", "wet", "rueful"}, .turn = -0.25, .tilt = 5, .gaze = 1,
+     .left = {{29, 74}, {5, 61}, "on chest"}, .right = hanging},
+    // He isn't asking.
+    {.mood = {"rueful", "lowered", "pressed"}, .turn = -0.5, .tilt = -7,
+     .left = {{30, 72}, {15, 70}, "kneading", 0, "doffed cap"},
+     .right = {{30, 72}, {15, 70}, "kneading"}},
+    // Quite right.
+    {.mood = {"proud", "averted", "pressed"}, .turn = 1, .tilt = -8, .gaze = 1,
+     .left = {{29, 74}, {17, 62}, "kneading"}, .right = hanging}};
+// clang-format on
+
+static std::vector<Image> portraits(const Tones& complexion) {
+    std::vector<Image> frames;
+    for (Pose pose : fatherPoses) {
+        pose.backlight = amber;
+        drawCharacter(frames.emplace_back(130, 170), {65 + pose.turn * 3, 46}, 66,
+                      father(complexion), pose);
+    }
+    return frames;
+}
+
+// ---- The pub ----
+
+constexpr int counterY = 152, pubFrames = 4;
+constexpr Point lamps[] = {{136, 38}, {264, 38}};
+
+static void gasholder(const Pen& pen) {
+    pen.rect(-23, -30, 46, 30, violet);
+    pen.oval(0, -30, 23, 3, violet);
+    pen.rect(10, -30, 13, 30, plum);
+    for (const int x : {-25, -19, -7, 7, 19, 25}) pen.rect(x, -48, 1, 48, plum);
+    for (const int y : {-46, -32, -17}) pen.curve({{-25, y}, {0, y - 3}, {26, y}}, plum);
+    for (const int x : {-19, -7, 7})
+        pen.line({{x, -47}, {x + 13, -33}}, plum), pen.line({{x + 13, -47}, {x, -33}}, plum);
+}
+
+static void pubWindow(const Pen& pen, int frame) {
+    pen.shape(arch(12, 10, 102, 122), soot);
+    pen.shape(arch(14, 12, 98, 118), walnut);
+    within(pen, arch(18, 16, 90, 110), [&](const Pen& out) {
+        skyBands(out.on, 16, 100, {dusk, violet, magenta, pink, salmon, gold});
+        cloud(out.at(40, 38), 30, magenta, pink);
+        for (int puff = 0; puff < 4; ++puff) {
+            const double age = puff + frame / double(pubFrames);
+            out.oval(97 - age * age * 1.1, 52 - age * 6, 1.5 + age * 1.4, 1.4 + age, mauve);
+        }
+        out.shape({{95, 54}, {99, 54}, {101, 100}, {93, 100}}, plum);
+        gasholder(out.at(58, 100));
+        out.rect(18, 96, 90, 30, plum);
+        out.rect(18, 112, 90, 14, night);
+        trace(out.on, "the van outside");
+    });
+    pen.rect(18, 44, 90, 2, umber);
+    for (const int x : {47, 77}) pen.rect(x, 18, 2, 26, umber);
+    pen.slab(8, 126, 110, 5, tones::leather);
+}
+
+static void backBar(const Pen& pen) {
+    constexpr Tones glasses[] = {stuff::baize, tones::brass, tones::leather, stuff::wine};
+    pen.slab(284, 16, 120, 130, stuff::darkWood);
+    Dice dice(12);
+    for (const int y : {54, 92, 130}) {
+        pen.rect(290, y - 32, 110, 32, umber);
+        pen.rect(290, y - 32, 110, 4, soot);
+        for (int x = 297; x < 400; x += dice.range(10, 13)) {
+            const Tones& glass = dice.of(glasses);
+            const int body = dice.range(12, 18);
+            pen.tube(x - 1, y - body - 8, 3, 9, glass);
+            pen.rect(x - 1, y - body - 9, 3, 2, dice.chance(0.5) ? gold : red);
+            pen.oval(x + 0.5, y - body, 3.5, 2.5, glass[2]);
+            pen.tube(x - 3, y - body, 7, body, glass);
+            pen.rect(x - 2, y - body + 4, 5, 5, dice.chance(0.6) ? canvas : sand);
+        }
+        pen.slab(286, y, 114, 3, tones::wood);
+    }
+}
+
+static void counter(const Pen& pen) {
+    panelling(pen.on, counterY + 24, 225, {ink, ink, soot, umber, walnut});
+    pen.rect(0, counterY, 400, 20, rust);
+    Dice dice(2);
+    for (int grain = 0; grain < 60; ++grain)
+        pen.rect(dice.range(-10, 390), counterY + dice.range(2, 18), dice.range(8, 36), 1, bark);
+    pen.rect(0, counterY, 400, 1, amber);
+    pen.slab(-2, counterY + 20, 404, 6, tones::leather);
+    pen.rect(0, counterY + 26, 400, 3, ink);
+    pen.slab(-2, 192, 404, 3, tones::brass);
+}
+
+static void pub(Image& on, int frame) {
+    const Pen pen{on};
+    pen.rect(0, 0, 400, 225, moss);
+    for (int x = 4; x < 400; x += 14)
+        for (int y = x / 14 % 2 * 8; y < 110; y += 16)
+            pen.at(x + 0.5, y).shape({{0, -3}, {2.4, 0.5}, {0, 4}, {-2.4, 0.5}}, pine);
+    panelling(on, 104, counterY, stuff::darkWood);
+    pen.slab(-2, -2, 404, 9, stuff::darkWood);
+    withShadow(on, [](const Pen& wall) {
+        backBar(wall);
+        trace(wall.on, "dartboard");
+    });
+    counter(pen);
+
+    Lighting light(on, -1.3);
+    for (const Point& lamp : lamps) {
+        light.pool(lamp, 56, 62, 2.2);
+        light.pool({lamp.x + (lamp.x - 200) / 4, 162}, 80, 26, 2.2);
+    }
+    light.pool({336, 84}, 90, 100, 1.9);
+    light.pool({200, 70}, 90, 90, 0.9);
+    light.darkCorners(0.4);
+    light.apply();
+
+    pubWindow(pen, frame);
+    for (const Point& lamp : lamps) stamp(on, "pub lamp", {lamp});
+    trace(on, "things on the counter");
+    for (int bubble = 0; bubble < 5; ++bubble)
+        pen.rect(112 + bubble * 2, 160 - (bubble * 7 + frame * 5) % 20, 1, 1, white);
+}
+
+void drawFather(const Shelf& shelf) {
+    shelf.put("sDadBase", portraits(skin::fair));
+    shelf.put("sDadBaseAsian", portraits(skin::tan));
+    shelf.put("sDadBaseBlack", portraits({ink, soot, bark, cocoa, clay}));
+    shelf.put("sBackgroundBar", 400, 225, pubFrames, pub);
+}

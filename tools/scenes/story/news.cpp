@@ -1,0 +1,92 @@
+// The evening news of a station with one camera: its studio, its ticker and its reader.
+
+#include "../career/kit/furniture.h"
+#include "../career/kit/lighting.h"
+#include "../dice.h"
+#include "../drawings.h"
+#include "../families.h"
+#include "../portraits/pattern.h"
+#include "../portraits/wardrobe.h"
+
+using namespace career;
+using namespace pal;
+
+// ---- The studio ----
+
+constexpr int deskY = 175;
+
+static void viewOfTheTown(const Pen& pen) {
+    pen.slab(10, 52, 128, 92, tones::iron);
+    within(pen, box(13, 55, 122, 86), [](const Pen& town) {
+        skyBands(town.on, 55, 128, {abyss, navy, navy, violet, magenta});
+        moon(town.at(112, 70), 6);
+        skyline(town.on, {141, 24, 50, dusk, slate, {steel}, 0.2, 11});
+        skyline(town.on, {143, 12, 32, night, dusk, {gold, amber}, 0.3, 6});
+    });
+    for (const int x : {53, 94}) pen.rect(x, 55, 2, 86, night);
+}
+
+static Image studio() {
+    Image on(400, 225, navy);
+    const Pen pen{on};
+    for (int x = 0; x < on.width; x += 40) pen.rect(x, 0, 1, deskY, abyss);
+    pen.oval(200, 84, 66, 66, blue);
+    pen.oval(200, 84, 63, 63, navy);
+    for (const int rx : {22, 46}) pen.ring(200, 84, rx, 64, blue);
+    for (const int y : {-34, 0, 34}) pen.rect(y ? 146 : 136, 84 + y, y ? 108 : 128, 1, blue);
+    pen.rect(0, 150, 400, 25, abyss);
+    pen.rect(0, 148, 400, 3, red);
+    pen.rect(0, 153, 400, 1, blue);
+    // Three clocks, as in the great newsrooms. All tell the local time.
+    withShadow(on, [](const Pen& wall) {
+        for (const int x : {38, 74, 110})
+            wallClock(wall.at(x, 28)), wall.rect(x - 7, 42, 14, 3, mist);
+    });
+    Lighting lamps(on, -0.7);
+    lamps.pool({200, 90}, 130, 130, 1.7);
+    lamps.cone({325, -30}, 0.36, 260, 1.5);
+    lamps.pool({74, 30}, 80, 40, 0.8);
+    lamps.darkCorners(0.6);
+    lamps.apply(false);
+    viewOfTheTown(pen);
+    pottedPalm(pen.at(376, 186, 1.1), tones::steel);
+    trace(on, "news desk");
+    return on.enlarged(2);
+}
+
+static Image ticker() {
+    Image on(400, 20, abyss);
+    const Pen pen{on};
+    pen.rect(0, 0, 400, 2, red);
+    Dice dice(8);
+    for (int x = 4, words = 0; x < on.width; ++words) {
+        const int length = words % 5 == 4 ? 4 : dice.range(6, 20);
+        pen.rect(x, 9, length, 4, words % 5 == 4 ? gold : mist);
+        x += length + 4;
+    }
+    return on.enlarged(2);
+}
+
+// ---- The reader ----
+
+static void reader(Image& on, int pose) {
+    constexpr int reading = 0;
+    const Materials outfit = {
+        {"skin", skin::fair}, {"cloth", dyed::wine}, {"hair", {ink, soot, umber, rust, amber}}};
+    const int nod = pose == reading;
+    Easel easel(on, outfit);
+    easel.trace("reader hair", {{55, nod}}, 0);
+    easel.trace("reader body", {{55, 0}});
+    easel.trace("reader arms", {{55, 0}}, std::size_t(pose));
+    easel.sketch.print(on);
+    on.draw(drawn("reader head", pose), 40, 9 + nod);
+    Easel fringe(on, outfit);
+    fringe.trace("reader hair", {{55, nod}, 1, 1, 0, pose == 2 ? 4.0 : 0.0, 20}, 1);
+    fringe.sketch.print(on);
+}
+
+void drawNews(const Shelf& shelf) {
+    shelf.put("sNewsBG", studio());
+    shelf.put("sNewsScroller", ticker());
+    shelf.put("sNewsreader", 110, 104, 3, reader);
+}

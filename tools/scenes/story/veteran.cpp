@@ -1,0 +1,140 @@
+// Anton Vadaze, as he comes to the gym at forty, and as he hangs on its wall at twenty-five.
+
+#include "../career/kit/lighting.h"
+#include "../dice.h"
+#include "../drawings.h"
+#include "../families.h"
+#include "../portraits/pattern.h"
+#include "../portraits/wardrobe.h"
+
+using namespace career;
+using namespace pal;
+
+constexpr int width = 96, height = 104, poses = 3, moods = 3;
+constexpr int pleased = 2, handOnHeart = 1;
+constexpr int headX = 32, headY = 6, faceRow = 9;
+constexpr Tones complexion = {soot, bark, bark, cocoa, clay};
+
+static Materials sundayBest() {
+    return {{"skin", complexion},
+            {"palm", {soot, bark, cocoa, clay, honey}},
+            {"cloth", {ink, pine, pine, moss, green}},
+            {"shirt", {walnut, sand, canvas, cream, white}},
+            {"trim", dyed::wine}};
+}
+
+static Image head(int mood) {
+    Image out = drawn("veteran head");
+    out.draw(drawn("veteran face", mood), 0, faceRow);
+    return out;
+}
+
+// ---- In layers ----
+
+static Image figure(int pose) {
+    Image on(width, height);
+    Easel easel(on, sundayBest());
+    easel.trace("veteran body", {{width / 2, pose == handOnHeart ? -1 : 0}});
+    easel.trace("veteran arms", {{width / 2, 0}}, std::size_t(pose));
+    easel.sketch.print(on);
+    // The head is laid on before the clothes, so they leave room for it.
+    drawn("veteran head").change([&](int x, int y, Colour c) {
+        return on.set(headX + x, headY + y, {}), c;
+    });
+    return on;
+}
+
+// The game multiplies his skin by a brown that is no lighter than its shade. So only the shade is
+// left to the tint, and all that is lighter lies above it in its own colours.
+static Colour tintable(Colour c) {
+    return c == soot ? mauve : c == umber ? chalk : c == bark ? Colour(white) : Colour{};
+}
+
+static Image shadeOf(Image picture) {
+    picture.change([](int, int, Colour c) { return tintable(c).a ? tintable(c) : Colour(white); });
+    return picture;
+}
+
+static Image lightOf(Image picture) {
+    picture.change([](int, int, Colour c) { return tintable(c).a ? Colour{} : c; });
+    return picture;
+}
+
+// ---- The poster ----
+
+constexpr int posterWidth = 100, posterHeight = 112;
+
+// Years have greyed his brows and his crest.
+static Image blackened(Image picture, Colour darkest) {
+    picture.change([&](int, int, Colour c) {
+        if (c == steel || c == slate || c == mist) return Colour(ink);
+        return darkest.a ? (c == white ? Colour(slate) : darkest) : c;
+    });
+    return picture;
+}
+
+static Image freshPoster() {
+    Image on(posterWidth, posterHeight);
+    const Pen pen{on};
+    pen.rect(2, 3, 96, 108, cream);
+    within(pen, box(6, 7, 88, 86), [](const Pen& print) {
+        print.rect(0, 0, posterWidth, posterHeight, orange);
+        for (int ray = 0; ray < 360; ray += 30) {
+            Points wedge = arc(50, 42, 90, 90, ray, ray + 15);
+            wedge.push_back({50, 42});
+            print.shape(wedge, gold);
+        }
+        print.oval(50, 38, 26, 26, lemon);
+        for (const int x : {15, 85}) print.star(x, 17, 7, red);
+        stamp(print.on, "veteran at twenty-five", {{50, 0}}, sundayBest());
+        print.on.draw(blackened(head(pleased), {}), 34, 13);
+        print.on.draw(blackened(drawn("veteran hair"), night), 36, 7);
+    });
+    pen.rect(6, 93, 88, 14, maroon);
+    for (const int x : {13, 87}) pen.star(x, 100, 4.5, gold);
+    pen.rect(22, 96, 22, 5, cream);
+    pen.rect(47, 96, 31, 5, cream);
+    pen.rect(30, 103, 40, 1, gold);
+    return on;
+}
+
+// The sun has had all of it but what lay under the towel.
+static void poster(Image& on, int age) {
+    on = freshPoster();
+    Image towel(posterWidth, posterHeight);
+    towel.polygon({{47, 3}, {54, 3}, {70, 16}, {73, 70}, {54, 73}, {52, 66}, {28, 64}, {31, 16}},
+                  white);
+    on.change([&](int x, int y, Colour c) {
+        return towel.at(x, y).a ? c : snapped(mixed(c, canvas, age * 0.2));
+    });
+    const Pen pen{on};
+    if (age == 2) {
+        Dice dice(3);
+        for (int x = 2; x < 98; ++x)
+            if (dice.chance(0.7)) on.set(x, 61, relit(on.at(x, 61), 1, true));
+        pen.line({{2, 30}, {9, 24}, {14, 14}, {22, 3}}, cream);
+        for (int y = 0; y < 12; ++y)
+            for (int x = 0; x < 12 - y; ++x) on.set(97 - x, 110 - y, {});
+        pen.shape({{86, 111}, {98, 99}, {87, 100}}, sand);
+        pen.line({{-1, 78}, {8, 82}}, {sand, 200}, 4);
+        settle(on);
+    }
+    pen.rect(50, 5, 2, 5, rust);
+    pen.ball(50, 4, 2.4, 2.4, tones::steel);
+}
+
+void drawVeteran(const Shelf& shelf) {
+    shelf.put("cutscenePoses", width, height, poses, [](Image& on, int pose) {
+        on = shadeOf(figure(pose));
+        on.draw(shadeOf(drawn("veteran head")), headX, headY);
+    });
+    shelf.put("sVadazeFace", width, height, moods,
+              [](Image& on, int mood) { on.draw(shadeOf(head(mood)), headX, headY); });
+    shelf.put("sVadazeFaceDetails", width, height, moods,
+              [](Image& on, int mood) { on.draw(lightOf(head(mood)), headX, headY); });
+    shelf.put("sVadazeHair", width, height, poses,
+              [](Image& on, int) { on.draw(drawn("veteran hair"), headX + 2, 0); });
+    shelf.put("sVadazeVest", width, height, poses,
+              [](Image& on, int pose) { on = lightOf(figure(pose)); });
+    shelf.put("sVadazeNews", posterWidth, posterHeight, 3, poster);
+}
