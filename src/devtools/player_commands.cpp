@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "career/world/rankings.h"
+#include "career/world/ladder/rankings.h"
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
 #include "data/career/economy.h"

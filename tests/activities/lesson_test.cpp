@@ -2,7 +2,7 @@
 
 #include "activities/pupil.h"
 #include "activities/tutorial/pause_menu.h"
-#include "career/world/ladders.h"
+#include "career/world/ladder/ladders.h"
 #include "career/world_gate.h"
 #include "data/career/people.h"
 #include "data/new_career.h"

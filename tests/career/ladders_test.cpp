@@ -3,10 +3,10 @@
 #include <set>
 
 #include "career/results_gate.h"
-#include "career/world/avoided.h"
 #include "career/world/fight_war.h"
-#include "career/world/retirements.h"
-#include "career/world/rivals.h"
+#include "career/world/ladder/avoided.h"
+#include "career/world/ladder/retirements.h"
+#include "career/world/ladder/rivals.h"
 #include "data/ladder.h"
 #include "data/tables.h"
 #include "data/world.h"

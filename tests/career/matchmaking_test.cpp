@@ -1,9 +1,9 @@
 // Whom the player may fight, what a booking sets off, and the bouts of the others.
 
-#include "career/world/matchmaking.h"
+#include "career/world/ladder/matchmaking.h"
 
-#include "career/world/retirements.h"
-#include "career/world/world_news.h"
+#include "career/world/ladder/retirements.h"
+#include "career/world/ladder/world_news.h"
 #include "running_career.h"
 #include "text/terms.h"
 

@@ -6,8 +6,8 @@
 
 #include "../shell/kept_files.h"
 #include "career/mail_gate.h"
-#include "career/world/ladders.h"
-#include "career/world/rankings.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/rankings.h"
 #include "career/world_gate.h"
 #include "data/bout.h"
 #include "data/career/body.h"

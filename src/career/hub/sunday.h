@@ -5,7 +5,7 @@
 #include <optional>
 
 #include "career/hub/life_event.h"
-#include "career/world/world_news.h"
+#include "career/world/ladder/world_news.h"
 #include "data/story_flags.h"
 #include "engine/instance.h"
 

@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "career/mail_gate.h"
-#include "career/world/avoided.h"
 #include "career/world/calendar.h"
 #include "career/world/drugs.h"
 #include "career/world/fight_week.h"
-#include "career/world/rivals.h"
+#include "career/world/ladder/avoided.h"
+#include "career/world/ladder/rivals.h"
 #include "career/world/standing.h"
 #include "career/world_gate.h"
 #include "data/career/body.h"

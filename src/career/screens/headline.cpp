@@ -1,6 +1,6 @@
 #include "career/screens/headline.h"
 
-#include "career/world/rivals.h"
+#include "career/world/ladder/rivals.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/story.h"

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "career/world/drugs.h"
-#include "career/world/ladders.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/retirements.h"
+#include "career/world/ladder/rivals.h"
 #include "career/world/meals.h"
-#include "career/world/retirements.h"
-#include "career/world/rivals.h"
 #include "career/world/shop_stock.h"
 #include "career/world/skills.h"
 #include "career/world_gate.h"

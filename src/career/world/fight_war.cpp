@@ -6,8 +6,8 @@
 
 #include "career/mail_gate.h"
 #include "career/results_gate.h"
-#include "career/world/ladders.h"
-#include "career/world/retirements.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/retirements.h"
 #include "career/world/standing.h"
 #include "career/world_gate.h"
 #include "data/career/booking.h"

@@ -6,9 +6,9 @@
 
 #include "career/results_gate.h"
 #include "career/world/bets.h"
-#include "career/world/ladders.h"
-#include "career/world/rankings.h"
-#include "career/world/rivals.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/rankings.h"
+#include "career/world/ladder/rivals.h"
 #include "data/career/booking.h"
 #include "data/career/progress.h"
 #include "data/career/record.h"

@@ -10,8 +10,8 @@
 #include <utility>
 
 #include "app/start.h"
-#include "career/world/ladders.h"
-#include "career/world/matchmaking.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/standing.h"
 #include "data/career/body.h"
 #include "data/career/booking.h"

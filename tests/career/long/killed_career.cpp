@@ -10,8 +10,8 @@
 
 #include <random>
 
-#include "career/world/ladders.h"
-#include "career/world/matchmaking.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/standing.h"
 #include "errands.h"
 #include "hands.h"

@@ -1,4 +1,4 @@
-#include "career/world/matchmaking.h"
+#include "career/world/ladder/matchmaking.h"
 
 #include <algorithm>
 #include <utility>
@@ -6,12 +6,12 @@
 
 #include "ai/career_gate.h"
 #include "career/mail_gate.h"
-#include "career/world/avoided.h"
 #include "career/world/calendar.h"
 #include "career/world/fight_week.h"
-#include "career/world/ladders.h"
+#include "career/world/ladder/avoided.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/rivals.h"
 #include "career/world/mob.h"
-#include "career/world/rivals.h"
 #include "career/world/standing.h"
 #include "data/bout.h"
 #include "data/career/booking.h"

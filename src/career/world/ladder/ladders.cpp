@@ -1,4 +1,4 @@
-#include "career/world/ladders.h"
+#include "career/world/ladder/ladders.h"
 
 #include <algorithm>
 #include <utility>

@@ -1,9 +1,9 @@
-#include "career/world/newcomers.h"
+#include "career/world/ladder/newcomers.h"
 
 #include <algorithm>
 
 #include "career/mail_gate.h"
-#include "career/world/ladders.h"
+#include "career/world/ladder/ladders.h"
 #include "data/fighter_random.h"
 #include "data/names.h"
 #include "data/tables.h"

@@ -1,8 +1,8 @@
-#include "career/world/world_news.h"
+#include "career/world/ladder/world_news.h"
 
 #include <utility>
 
-#include "career/world/rankings.h"
+#include "career/world/ladder/rankings.h"
 #include "data/career/people.h"
 #include "data/ladder.h"
 #include "engine/fields.h"

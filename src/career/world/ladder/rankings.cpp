@@ -1,8 +1,8 @@
-#include "career/world/rankings.h"
+#include "career/world/ladder/rankings.h"
 
 #include <utility>
 
-#include "career/world/ladders.h"
+#include "career/world/ladder/ladders.h"
 #include "data/career/record.h"
 
 static void exchange(Ladder& ladder, int place, int otherPlace) {

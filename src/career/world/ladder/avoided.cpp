@@ -1,10 +1,10 @@
-#include "career/world/avoided.h"
+#include "career/world/ladder/avoided.h"
 
 #include <algorithm>
 
 #include "career/mail_gate.h"
-#include "career/world/ladders.h"
-#include "career/world/newcomers.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/newcomers.h"
 #include "career/world/standing.h"
 #include "career/world_gate.h"
 #include "data/career/booking.h"

@@ -1,4 +1,4 @@
-#include "career/world/opponents.h"
+#include "career/world/ladder/opponents.h"
 
 #include "career/world_gate.h"
 #include "data/career/booking.h"

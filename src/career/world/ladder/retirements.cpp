@@ -1,10 +1,10 @@
-#include "career/world/retirements.h"
+#include "career/world/ladder/retirements.h"
 
 #include <utility>
 
 #include "career/mail_gate.h"
-#include "career/world/ladders.h"
-#include "career/world/newcomers.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/newcomers.h"
 
 static constexpr int retirementAge = 36;
 

@@ -1,10 +1,10 @@
-#include "career/world/rivals.h"
+#include "career/world/ladder/rivals.h"
 
 #include <algorithm>
 
 #include "career/mail_gate.h"
-#include "career/world/ladders.h"
-#include "career/world/newcomers.h"
+#include "career/world/ladder/ladders.h"
+#include "career/world/ladder/newcomers.h"
 #include "career/world/standing.h"
 #include "data/career/calendar.h"
 #include "data/fighter_random.h"
