@@ -39,7 +39,7 @@ TEST_F(Impact, TheGloveIsOnHimWhateverTheDistanceAndTheHeights) {
                     blue->fighter->height = blueHeight;
                     place(apart);
                     reachOut(AttackType(type), low);
-                    showCaught(*blue, *red, type, low);
+                    showCaught(*blue, *red, AttackType(type), low);
                     const auto [across, up] = gap();
                     EXPECT_LT(std::abs(across), aGlove / 2);
                     EXPECT_LT(std::abs(up), aGlove * 2 / 3);

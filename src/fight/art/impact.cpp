@@ -50,7 +50,7 @@ static void meetFist(pBoxer& struck, pBoxer& owner, Sprite pose, int frames) {
     stepInFront(owner, struck);
 }
 
-void showCaught(pBoxer& struck, pBoxer& owner, int attackType, bool toBody) {
+void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBody) {
     constexpr Sprite onTheChin[] = {sBoxerCaughtStraight, sBoxerCaughtStraight,
                                     sBoxerCaughtHook,     sBoxerCaughtHook,
                                     sBoxerCaughtUppercut, sBoxerCaughtUppercut};

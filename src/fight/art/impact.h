@@ -3,11 +3,13 @@
 // the end of the reach, on tall men and on short ones, so no one picture has the glove where the
 // chin is. For a few frames the two show the pair of pictures that has. No rule ever sees it.
 
+#include "fight/attack_type.h"
+
 class pBoxer;
 
 void stepInFront(pBoxer& boxer, pBoxer& other);  // he is drawn over the other
 
-void showCaught(pBoxer& struck, pBoxer& owner, int attackType, bool toBody);
+void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBody);
 void showCovered(pBoxer& struck, pBoxer& owner);
 
 bool showsImpact(const pBoxer& boxer);
