@@ -55,6 +55,10 @@ TEST_F(RosterFiles, OnlySixtyFightersAreARoster) {
     EXPECT_EQ(fighter(0).glovesCol, 14);
     EXPECT_EQ(fighter(0).skill, (Skills{24, 1, 2, 2, 2, 2}));
     EXPECT_EQ(fighter(59).nameID, "name");
+    for (const auto& [value, maximum] : fighter(59).vitals) {
+        EXPECT_GE(value, 80);
+        EXPECT_EQ(maximum, 100);
+    }
 }
 
 TEST_F(RosterFiles, AnOldListFillsWhatItKnows) {

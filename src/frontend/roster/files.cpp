@@ -51,6 +51,7 @@ static void holdToEditor(Fighter& fighter) {
     fighter.height = num::clamp(fighter.height, -0.1, 0.2);
     fighter.fat = std::clamp(fighter.fat, 0, 1);
     fighterEnsureTraits(fighter);
+    fighterEnsureVitals(fighter);
 }
 
 static bool loadFighters(const std::string& text) {
