@@ -107,6 +107,11 @@ TEST_F(StartTest, TheRosterKeepsItsShape) {
     }
     EXPECT_EQ(level, 73);
 
+    constexpr int blackCloth = 16;
+    const Fighter& best = *world.existingFighter[0];
+    for (const int colour : {best.shortsCol, best.waistbandCol, best.bootsCol, best.lacesCol})
+        EXPECT_EQ(colour, blackCloth);
+
     const struct {
         int from, to;
         std::array<int, 3> styles;  // balanced, slick, bully

@@ -110,6 +110,17 @@ TEST_F(Painters, SomeThingsDontShowInSomePoses) {
     EXPECT_EQ(shows().size(), 12u);
 }
 
+TEST_F(Painters, OnlyTheComputersPosesWaitToBeShown) {
+    for (const Controller who : {Controller::playerOne, Controller::computer}) {
+        red->controller = who;
+        red->shownPose = sBoxerIdle;
+        red->poseWaitsSince = gameClock.frame;
+        red->sprite = red->spriteMove;
+        BoxerDrawLayers(*red);
+        EXPECT_EQ(red->shownPose, who == Controller::computer ? sBoxerIdle : red->spriteMove);
+    }
+}
+
 TEST_F(Painters, HisPicturesKeepTheRules) {
     EXPECT_EQ(boxerArtFaults(), std::vector<std::string>{});
 }
