@@ -9,6 +9,7 @@
 
 #include "app/game_state.h"
 #include "app/start.h"
+#include "career/world/fight_war.h"
 #include "engine/binding.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
@@ -92,6 +93,7 @@ public:
         screenshot = {};
         tapeState = {};
         tapeViewer.reset();
+        warDebugForce.reset();  // the console's, and in no file
     }
 
 private:
