@@ -1,8 +1,11 @@
 #include "activities/story/scene.h"
 
+#include <utility>
+
 #include "career/hub/kit.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
+#include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/random.h"
@@ -85,6 +88,16 @@ void pChoiceScene::ask(const Question& question) {
     ConfirmMenuInit(*this, choice[0], choice[1]);
 }
 
+// An answer can cost thousands or ten weeks, so a finger has to come down on it twice.
+bool pChoiceScene::answers() {
+    const bool pressed = keySelect;
+    ConfirmMenuNavigate(*this, *this);
+    if (pressed || !keySelect) return pressed;
+    if (std::exchange(tappedAnswer, confirmIndex) == confirmIndex) return true;
+    playUi(scroll2);
+    return false;
+}
+
 void pChoiceScene::onUpdate() {
     get_input(*this);
     switch (scene) {
@@ -98,8 +111,7 @@ void pChoiceScene::onUpdate() {
             scene = choosing;
             break;
         case choosing:
-            ConfirmMenuNavigate(*this, *this);
-            if (!keySelect) break;
+            if (!answers()) break;
             chosen(confirmIndex);
             scene = confirmIndex == 0 ? agreeing : refusing;
             ConfirmMenuEnable(*this, false);

@@ -86,6 +86,9 @@ protected:
 
 private:
     std::string title, terms;
+    int tappedAnswer = -1;  // by the last finger
+
+    bool answers();  // in this frame, with `confirmIndex`
 };
 
 // The evening news, on a worn tape.
