@@ -25,6 +25,7 @@ enum class StoryScene {
     oCutsceneDadPulledThrough,
     oCutsceneDadDied,
 };
+inline constexpr StoryScene lastScene = StoryScene::oCutsceneDadDied;
 
 struct CutsceneFlags {
     bool activated = false;

@@ -2,6 +2,8 @@
 
 #include <charconv>
 
+#include "career/hub/hub.h"
+#include "career/hub/tour.h"
 #include "data/career/people.h"
 #include "data/career/training.h"
 #include "data/new_career.h"
@@ -223,6 +225,17 @@ static Report transition(const Arguments& given) {
     return {};
 }
 
+static Report playScene(const Arguments& given) {
+    const Ref<oCareer> hub = first<oCareer>();
+    if (!hub || hub->state != HubState::menu || !tourIsOver())
+        return refuse("playSundayScene needs the career hub open, and its tutorial finished");
+    const std::optional<double> scene = given[0].number;
+    if (!scene || *scene > int(lastScene))
+        return refuse(filled("playSundayScene takes a scene from 0 to {0}", int(lastScene)));
+    playSundayScene(*hub, StoryScene(int(*scene)));
+    return filled("Scene {0} - close the console (Esc) to play it", *scene);
+}
+
 static Report createInstance(const Arguments& given) {
     const double x = std::min(given[1].number.value_or(0), 1e6);
     const double y = std::min(given[2].number.value_or(0), 1e6);
@@ -299,6 +312,7 @@ std::span<const Command> toolCommands() {
         {"loadSettings", [](const Arguments&) { return outcome(loadSettings()); }},
         {"InitLoad", [](const Arguments&) { return InitLoad(), Report(); }},
         {"Transition", transition},
+        {"playSundayScene", playScene},
         {"create", createInstance},
     };
     return commands;

@@ -60,6 +60,7 @@ protected:
         CustomControlsInit();
         session.careerMode = true;
         consoleLines.clear();
+        debug_bboxDrawEnabled = false;
     }
 };
 
@@ -167,6 +168,7 @@ TEST_F(Console, WhatItRefusesChangesNothing) {
         {"opponent dirty", "opponent dirty needs a pro career with a fight booked"},
         {"trigger event 3", "trigger event needs the career hub open"},
         {"war force now", "war force takes years, retire or none"},
+        {"playSundayScene 3", "playSundayScene needs the career hub open"},
         {"saveGame 3", "The slot is 0, 1 or 2"},
         {"Transition nowhere", "Transition takes a room"},
     };

@@ -49,8 +49,6 @@ Fridge emptyFridge() {
     return fridge;
 }
 
-static constexpr StoryScene lastScene = StoryScene::oCutsceneDadDied;
-
 // Each arc's scenes, in the order in which it plays or chooses them. Those with a result wait for
 // the player's choice.
 Story::Story() {
