@@ -1,7 +1,10 @@
+#include "data/career/story.h"
 #include "activities/story/funeral.h"
 #include "activities/story_gate.h"
+#include "at_the_gym.h"
 #include "data/career/people.h"
 #include "data/records.h"
+#include "data/sounds.h"
 #include "engine/sound.h"
 #include "shell/film.h"
 #include "shell/kept_files.h"
@@ -39,6 +42,31 @@ TEST_F(StoryScenes, GiveTheMusicBackHoweverTheyEnd) {
             sound::stopAll();
         }
     }
+}
+
+using StorySunday = AtTheGym;
+
+TEST_F(StorySunday, TheHubsOwnTrackWaitsForTheSceneAndPlaysOn) {
+    story.cutsceneIndex = StoryScene::oCutsceneVadazePositiveOutcome;
+    calendar.activeDay = 0;
+    goToRoom(rm_career);
+    arrive();
+    ASSERT_TRUE(storyScenePlays());
+    const Sound track = musicTracks[music.currentTrack];
+    const auto trackMoves = [&] {
+        const double before = sound::position(track);
+        frames(10);
+        return sound::position(track) > before;
+    };
+    EXPECT_FALSE(trackMoves());
+
+    for (int presses = 0; presses < 20 && storyScenePlays(); ++presses) {
+        press(Button::south);
+        frames(30);
+    }
+    EXPECT_EQ(first<oCareer>()->state, HubState::menu);
+    EXPECT_TRUE(trackMoves());
+    EXPECT_FALSE(sound::isPlaying(Vadaze_Positive_Reveal));
 }
 
 TEST_F(StoryScenes, DeadBoxerIsInTheHallOfFameAfterARestart) {
