@@ -40,7 +40,7 @@ static void say(double x, double y, const std::string& text, double alpha = 1) {
     LocSetFont(Font::bodyBold);
     const double half = std::round(markupSize(text).width / 2) + 8;
     x = num::clamp(std::round(x), half + 4, canvasWidth - half - 4);
-    fillPlace({x - half, y - 11, x + half, y + 11}, pal::ink, 0.55 * alpha);
+    fillPlace({x - half, y - 15, x + half, y + 15}, pal::ink, 0.55 * alpha);
     pen.alpha = alpha;
     TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, text, 1);
 }
@@ -48,10 +48,10 @@ static void say(double x, double y, const std::string& text, double alpha = 1) {
 static double onCanvas(double roomX) { return (roomX - view.x) * canvasWidth / view.width; }
 
 void oBoat::drawPrompts() const {
-    double middle = onCanvas(x), y = 110;
+    double middle = onCanvas(x), y = 88;
     const auto prompt = [&](const char* key) {
         say(middle, y, Loc(key));
-        y += 24;
+        y += 32;
     };
     if (state == State::rowing) {
         prompt("UI_Fish_PromptStandUp");
@@ -71,7 +71,7 @@ void oBoat::drawPrompts() const {
         if (std::abs(line->x - x) <= 32) prompt("UI_Fish_PromptStopFishing");
     } else if (state == State::catchInHand && catchTimer == 0) {
         middle = canvasWidth / 2;
-        y = 200;
+        y = 204;
         prompt(FridgeRoomForFish() > 0 ? "UI_Fish_PromptAddToInventory"
                                        : "UI_Fish_PromptFridgeFull");
         prompt("UI_Fish_PromptLetFishGo");
@@ -88,9 +88,9 @@ static void drawWayHome(double boatX) {
 
 static void drawStrain(double y, const char* stick, double strain) {
     const double hot = num::clamp((strain - 0.25) / 0.75, 0, 1);
-    drawBar(area(320, y, 160, 10), strain, rgb(int(255 * hot), int(255 * (1 - hot)), 0));
+    drawBar(area(330, y - 5, 156, 10), strain, rgb(int(255 * hot), int(255 * (1 - hot)), 0));
     LocSetFont(Font::body);
-    TextShadowMarkup(316, y + 5, Align::right, Align::middle, white, black, LocIconTag(stick));
+    TextShadowMarkup(328, y, Align::right, Align::middle, white, black, LocIconTag(stick));
 }
 
 static void drawCatchCard(const oFish& fish) {
@@ -134,6 +134,6 @@ void oBoat::onDrawScreen() {
     if (state <= State::standing) drawWayHome(x);
     if (state == State::catchInHand && catchTimer == 0) drawCatchCard(*thisCatch);
     if (state != State::lineOut || !line->bite) return;
-    drawStrain(396, "axisLeftAll", line->pullStrain);
-    drawStrain(422, "axisRightAll", line->reelStrain);
+    drawStrain(394, "axisLeftAll", line->pullStrain);
+    drawStrain(428, "axisRightAll", line->reelStrain);
 }

@@ -38,7 +38,7 @@ void oTread::onCreate() {
 
 void oTread::dropBottle() {
     supply.set(framesBetweenBottles);
-    if (running) create<oBottle>(522, 252 + chance.real(-2, 4), depth - 1);
+    if (running) create<oBottle>(522, 252 + chance.real(-2, 4), depth - 3);
 }
 
 void oTread::trainingBegins() {
@@ -189,7 +189,7 @@ void oCapper::onUpdate() {
 }
 
 void oCapper::onDraw() {
-    draw::sprite(sCappingArm, 0, x, y - 6 + armY);
+    draw::sprite(sCappingArm, 0, x, y + armY);
     draw::sprite(sCappingMachine, 0, x, y);
     if (job().isTraining()) askFor(Verb::buttonL2, x, y - 34);
 }
@@ -200,6 +200,7 @@ void oCapper::fields(Fields& f) { f("state", state); }
 
 void oSodaGun::onCreate() {
     sprite = sSodaGun;
+    depth -= 2;  // behind the bottles, or its hose would hide how full they are
     xx = x;
     yy = y;
 }
@@ -227,7 +228,7 @@ void oSodaGun::onDraw() {
                      {.alpha = alpha});
     }
     draw::sprite(sprite, 0, x, y);
-    if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 40, y - 28);
+    if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 12, y - 42);
 }
 
 void oSodaGun::onCleanUp() { sound::stop(aSprayLoop); }

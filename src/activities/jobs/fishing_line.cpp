@@ -5,8 +5,10 @@
 
 #include "activities/gym/drill.h"
 #include "activities/jobs/boat.h"
+#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -119,6 +121,18 @@ bool oFishingBobber::fight(bool pulling, bool reelPulse) {
 }
 
 // ---- Drawing ----
+
+// A running fish drags the bobber under and throws up spray.
+void oFishingBobber::onDraw() {
+    if (!fishRuns()) return Instance::onDraw();
+    constexpr int drops = 8, flight = 24;  // frames
+    draw::sprite(sprite, 0, x, y + 2 + 2 * std::sin(gameClock.frame / 2.0));
+    for (int drop = 0; drop < drops; ++drop) {
+        const double flown = (gameClock.frame + drop * flight / drops) % flight / double(flight);
+        const double aside = (drop % 2 ? 1 : -1) * (6 + 2 * drop), height = 20 - drop;
+        fillPlace(area(x + aside * flown, y + 2 - 4 * height * flown * (1 - flown), 2, 2), white);
+    }
+}
 
 void oFishingBobber::drawLine(double tipX, double tipY, double shake) const {
     constexpr int strokes = 60;

@@ -24,6 +24,7 @@ public:
 
     void onCreate() override;
     void onUpdate() override;
+    void onDraw() override;
     void onCleanUp() override;
     void fields(Fields& f) override;
 

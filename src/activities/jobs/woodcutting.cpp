@@ -119,7 +119,7 @@ void oWoodBlock::split() {
     ++barrow.logAmount;
     if (!barrow.isFull()) return;
     TowelBoyTip("[shake]" + LocRaw("D_Gym_AxeSendWheelbarrow") + "[/shake]",
-                {.x = 736, .y = 200, .showBoy = false});
+                {.x = 616, .y = 250, .showBoy = false});
     sfx.loadSound = true;
 }
 
