@@ -24,5 +24,8 @@ void GymSparSetupDraw(oCareer& hub);
 // Leaves the hub for the room of a drill or a job.
 void goToWork(RoomId room);
 
+// For a hub that is going: if a spar has been ordered, it takes the career's place. Any sooner, and
+// the hub would take the partner for the booked opponent.
+void SparEnterRing();
 // For a hub that has just been made: if the player comes from a spar, it is booked and shown.
 void SparFinish(oCareer& hub);

@@ -103,23 +103,23 @@ static FighterRef partnerFor(const SparChoice& choice) {
 
 // ---- Into the ring ----
 
-// Both ways: what the spar keeps becomes the game's, and the other way round.
-static void exchangeNotes(Spar::Saved& kept) {
-    using std::swap;
-    swap(kept.careerMode, session.careerMode);
-    swap(kept.fighterPlayer, people.fighterPlayer);
-    swap(kept.fighterOpponent, people.fighterOpponent);
-    swap(kept.bout, bout);
-    swap(kept.lastBout, lastBout);
-    swap(kept.thisArena, booking.thisArena);
-    swap(kept.thisRef, booking.thisRef);
-    swap(kept.refSFX, sfx.refSFX);
-    swap(kept.bloom, flash.bloom);
-    swap(kept.chromatic, flash.chromatic);
-    swap(kept.heartrate, body.heartrate);
-    swap(kept.thisMatchRestingHeartFactor, body.thisMatchRestingHeartFactor);
-    swap(kept.heartDamage, body.heartDamage);
-    swap(kept.heartRecoverySpeed, body.heartRecoverySpeed);
+// Gives `copy` each note that the spar keeps, and the game's own.
+static void forEachNote(Spar::Saved& kept, auto copy) {
+    copy(kept.careerMode, session.careerMode);
+    copy(kept.fighterPlayer, people.fighterPlayer);
+    copy(kept.fighterOpponent, people.fighterOpponent);
+    copy(kept.bout, bout);
+    copy(kept.lastBout, lastBout);
+    copy(kept.thisArena, booking.thisArena);
+    copy(kept.thisRef, booking.thisRef);
+    copy(kept.points, progress.points);
+    copy(kept.refSFX, sfx.refSFX);
+    copy(kept.bloom, flash.bloom);
+    copy(kept.chromatic, flash.chromatic);
+    copy(kept.heartrate, body.heartrate);
+    copy(kept.thisMatchRestingHeartFactor, body.thisMatchRestingHeartFactor);
+    copy(kept.heartDamage, body.heartDamage);
+    copy(kept.heartRecoverySpeed, body.heartRecoverySpeed);
 }
 
 void SparStart(const SparChoice& choice, double fine) {
@@ -127,23 +127,29 @@ void SparStart(const SparChoice& choice, double fine) {
                                                      : gymSmartsFloor();
     if (choice.skill == SparSkill::elite) floor = std::max(floor, 0.9);
     const FighterRef partner = partnerFor(choice);
+    sparring.spar = {.partner = partner,
+                     .style = partner->boxingStyle,
+                     .injuryKey = SparStyleKey(choice.style),
+                     .fine = fine,
+                     .rounds = choice.rounds,
+                     .smartsFloor = floor};
+    Transition(rm_gymArena);
+}
 
-    Bout rules = bout;
-    rules.numberOfRounds = choice.rounds;
-    rules.roundTime = 60;
-    rules.stoppages = rules.doctor = false;
-    sparring.spar = {
-        .style = partner->boxingStyle,
-        .injuryKey = SparStyleKey(choice.style),
-        .fine = fine,
-        .rounds = choice.rounds,
-        .smartsFloor = floor,
-        .saved = {false, clone(people.fighterPlayer), partner, rules, lastBout, rm_gymArena,
-                  booking.thisRef, 0, flash.bloom, flash.chromatic, body.heartrate,
-                  body.thisMatchRestingHeartFactor, body.heartDamage, body.heartRecoverySpeed}};
-    exchangeNotes(sparring.spar->saved);
+void SparEnterRing() {
+    if (!sparring.spar) return;
+    Spar& spar = *sparring.spar;
+    forEachNote(spar.saved, [](auto& kept, const auto& live) { kept = live; });
+    spar.inRing = true;
+    session.careerMode = false;
+    people.fighterPlayer = clone(people.fighterPlayer);
+    people.fighterOpponent = spar.partner;
+    booking.thisArena = rm_gymArena;
+    bout.numberOfRounds = spar.rounds;
+    bout.roundTime = 60;
+    bout.stoppages = bout.doctor = false;
+    sfx.refSFX = 0;
     ApplyDifficultyTuning();
-    Transition(booking.thisArena);
 }
 
 // ---- What the fight asks ----
@@ -194,7 +200,7 @@ void SparRestore(oControl& control) {
     flash.vignette = false;
     carryWear(*people.fighterPlayer, *spar.saved.fighterPlayer,
               player ? player->sparWearPeak.value_or(SparWear{}) : SparWear{});
-    exchangeNotes(spar.saved);
+    forEachNote(spar.saved, [](const auto& kept, auto& live) { live = kept; });
     spar.inRing = false;
     ApplyDifficultyTuning();
 }

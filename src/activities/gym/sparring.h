@@ -20,7 +20,8 @@ struct SparChoice {
 struct Spar {
     enum class End { distance, playerStopped, partnerStopped };
 
-    bool inRing = true;  // false: the hub has still to book it
+    bool inRing = false;  // nor while the hub fades out, nor when it has still to book the spar
+    FighterRef partner;
     End ended = End::distance;
     BoxingStyle style = {};  // the partner's
     std::string injuryKey;   // his, in `sparInjuries`
@@ -37,7 +38,7 @@ struct Spar {
         LastBout lastBout;
         RoomId thisArena;
         Referee thisRef;
-        double refSFX, bloom, chromatic;
+        double points, refSFX, bloom, chromatic;
         double heartrate, thisMatchRestingHeartFactor, heartDamage, heartRecoverySpeed;
     } saved = {};
 

@@ -292,6 +292,7 @@ void oCareer::exitOrSkipTour() {
 }
 
 void oCareer::onCleanUp() {
+    SparEnterRing();
     endStoryScenes();
     sound::stop(computerhum);
     sound::stop(Dark_Web_Menu);
