@@ -1,6 +1,6 @@
 #pragma once
-// A player at the gym's drills, for tests and for whole careers. He sees what is on the screen and
-// only presses buttons: pad 0, in the Classic scheme, no finger sooner than every eighth frame.
+// A player at the drills and timed jobs, for tests and whole careers. He sees what is on the screen
+// and only presses buttons: pad 0, in the Classic scheme, no finger sooner than every eighth frame.
 // In a drill's room:
 //
 //     workOut();                // from the prompt to the wipe that takes him home
@@ -17,6 +17,8 @@
 #include "activities/gym/skipping_rope.h"
 #include "activities/gym/speed_bag.h"
 #include "activities/gym/treadmill.h"
+#include "activities/jobs/bottling.h"
+#include "activities/jobs/woodcutting.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
 #include "engine/frame.h"
@@ -50,12 +52,17 @@ private:
         if (const auto bag = first<oHeavyBagCombo>()) box(*bag, *bag->player);
         if (exists<oSkiprope>()) skip();
         if (const auto treadmill = first<oTreadmill>()) run(*treadmill);
+        if (const auto block = first<oWoodBlock>()) chop(*block, *first<oAxe>());
+        if (exists<oTread>()) bottle(*first<oSodaGun>(), *first<oCapper>());
     }
 
     void tap(Button button) {
         int& free = freeAt[button <= Button::north ? Button::south : button];  // one thumb for four
         if (gameClock.frame < free) return;
         free = gameClock.frame + 8;
+        hold(button);
+    }
+    void hold(Button button) {
         devices::padButton(0, button, true);
         down.insert(button);
     }
@@ -106,6 +113,27 @@ private:
         const Ref<oTrainer> shoe = treadmill.nextShoe;
         if (shoe && shoe->fate == oTrainer::waiting && shoe->x <= treadmill.x)
             tap(shoe->foot == 0 ? Button::south : Button::west);
+    }
+
+    void chop(const oWoodBlock& block, const oAxe& axe) {
+        if (axe.state == oAxe::State::stuck) tap(Button::south);
+        if (axe.state == oAxe::State::raised && block.log) tap(Button::r1);
+        if (first<oWheelbarrow>()->isFull()) devices::padStick(0, Button::l3, {1, 0});
+    }
+
+    // He fills the foremost bottle that has room, and aims a little ahead: drops take time to fall.
+    void bottle(const oSodaGun& gun, const oCapper& capper) {
+        Ref<oBottle> next;
+        for (oBottle& one : all<oBottle>()) {
+            if (one.capped) continue;
+            if (std::abs(one.x - capper.x) < 3) tap(Button::l2);
+            if (!next && one.z <= 0 && !one.isFull() && one.x > capper.x) next = one;
+        }
+        if (!next) return;
+        const double mouth = next->x - 2 - oSodaGun::nozzleRight;
+        if (std::abs(mouth - gun.xx) > 2)
+            devices::padStick(0, Button::l3, {mouth > gun.xx ? 1.0 : -1.0, 0});
+        if (std::abs(mouth - gun.x) < 4) hold(Button::r2);
     }
 
     const Effort effort;
