@@ -19,6 +19,7 @@
 #include "data/career/mob.h"
 #include "data/career/progress.h"
 #include "data/career/story.h"
+#include "data/career/training.h"
 #include "data/room_names.h"
 #include "data/tables.h"
 #include "errands.h"
@@ -77,12 +78,28 @@ static void getOn() {
     if (!isAmateur()) seeDoctor();
 }
 
+static void sparWithAnybody() {
+    Random& luck = habits.luck;
+    const SparChoice choice{luck.upTo(SparSkill::count - 1), luck.upTo(SparPartner::count - 1),
+                            luck.between(1, 3)};
+    note(spar(choice), "spar");
+}
+
+constexpr const char* jobs[] = {"wood", "bottles", "lake"};
+
+static void workAnywhere() {
+    const int job = habits.luck.upTo(std::size(jobs) - 1);
+    note(work(job), jobs[job]);
+}
+
 static void climb() {
     habits.boxing =
         record.fightLog.size() % 9 == 8 ? Boxing::randomButtons : Boxing::computerAgainstTiredMan;
     getOn();
     if (calendar.activeDay == 1) train(habits.luck.upTo(3), habits.luck.upTo(1));
     if (calendar.activeDay == 2 && !isAmateur()) orderMealAndEat();
+    if (calendar.activeDay == 3) workAnywhere();
+    if (calendar.activeDay == 4 && !isAmateur()) sparWithAnybody();
 }
 
 static bool carries(int item) { return std::ranges::count(economy.inventory, item) > 0; }
@@ -122,6 +139,14 @@ static void monkey() {
     habits.boxing = Boxing::computerAgainstTiredMan;
     getOn();
     if (!isAmateur() && !economy.codeEntered) enterCodeFromMail();
+    // By himself he seldom strays this far.
+    const int whim = habits.luck.upTo(20);
+    if (whim < std::ssize(jobs)) return note(applyFor(whim), std::string("monkey: ") + jobs[whim]);
+    if (whim == std::ssize(jobs)) {
+        habits.boxing = Boxing::randomButtons;
+        note(spar({}), "monkey: spar");
+        habits.boxing = Boxing::computerAgainstTiredMan;
+    }
     monkeyAround(120);
 }
 
@@ -147,6 +172,7 @@ static void noteProgress() {
     note(body.currentDrug != Drug::none, "drug");
     note(std::ranges::count(people.fighterPlayer->contraband, true) > 0, "contraband");
     note(economy.cash < 0, "debt");
+    note(!training.sparInjuries.empty(), "hurt partner");
     note(mob.mobChampEmail, "mob's title offer");
     for (int quest = 0; quest < 4; ++quest)
         note(mob.mobQuest[quest] == MobQuest::settled, "mob's offer " + std::to_string(quest));

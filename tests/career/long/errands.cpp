@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "activities/steady_angler.h"
 #include "activities/steady_trainee.h"
 #include "activities/story_gate.h"
 #include "ai/knowledge/mode.h"
@@ -73,10 +74,23 @@ static bool hubIsIdle() {
            !exists<oTransition>();
 }
 
+// At a drill or job that he hasn't planned he presses anything for a while, and then sits it out.
+static void muddleThrough() {
+    using enum Button;
+    Random& luck = habits.luck;
+    for (int presses = luck.upTo(400); presses > 0 && !exists<oTransition>(); --presses) {
+        devices::padStick(0, luck.oneOf({l3, r3}), {luck.real(-1, 1), luck.real(-1, 1)});
+        luck.upTo(30) == 0 ? press(start) : pressAnything();
+    }
+    for (const Button stick : {l3, r3}) devices::padStick(0, stick, {});
+    require(workOut(Effort::idle).has_value(), "a drill never ends");
+    require(goFishing(0), "he never gets off the lake");
+}
+
 static void goOn() {
     if (const auto match = first<oControl>()) return boxOn(*match);
     if (exists<oTransition>()) return frames(1);
-    if (exists<pDrill>()) return require(workOut(Effort::idle).has_value(), "a drill never ends");
+    if (exists<pDrill>() || exists<oBoat>()) return muddleThrough();
     if (popupIsOpen() || !exists<oCareer>()) return choose();
     switch (hub().state) {
         case HubState::sunday:
@@ -263,6 +277,38 @@ void train(int row, int line) {
     choose();
     if (leavesTheHub()) require(workOut().has_value(), "a drill never ends");
     backToMenu();
+}
+
+bool spar(const SparChoice& choice) {
+    open(MenuEntry::gym);
+    steer(hub().gymIndex, sparringRow);
+    choose();
+    if (hub().sparSetup) {
+        for (const auto& [row, wish] : {std::pair{&oCareer::sparSkill, choice.skill},
+                                        {&oCareer::sparStyle, choice.style},
+                                        {&oCareer::sparRounds, choice.rounds}}) {
+            steer(hub().*row, wish, Button::left, Button::right);
+            press(Button::down);
+        }
+        choose();
+    }
+    const bool sparred = leavesTheHub();
+    return backToMenu() && sparred;
+}
+
+bool applyFor(int job) {
+    openOnComputer(DesktopIcon::jobs);
+    steer(hub().jobIndex, job);
+    choose();
+    choose();
+    return leavesTheHub();
+}
+
+bool work(int job) {
+    const bool hired = applyFor(job);
+    require(workOut().has_value(), "a shift never ends");
+    require(goFishing(1), "he never gets off the lake");
+    return backToMenu() && hired;
 }
 
 // ---- At the computer ----

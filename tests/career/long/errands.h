@@ -3,6 +3,7 @@
 
 #include <functional>
 
+#include "activities/gym/sparring.h"
 #include "career/hub/hub.h"
 #include "engine/random.h"
 
@@ -41,7 +42,11 @@ bool endDay();            // on the day of the bout, that is the bout; false as 
 void spendSkillPoints();
 void seeDoctor();
 void orderMealAndEat();
-void train(int row, int line);  // of the gym's door, and of its choice of drills
+void train(int row, int line);        // of the gym's door, and of its choice of drills
+bool spar(const SparChoice& choice);  // false: it can't be had
+// Jobs by their rows on the board. False: he is turned away.
+bool applyFor(int job);  // ends at the place of work
+bool work(int job);
 
 // ---- At the computer ----
 

@@ -122,7 +122,8 @@ static void checkMail() {
 
 static void checkQuiet() {
     for (const Sound loop : {computerhum, Dark_Web_Menu, aTicktock, XP, audience, excitedcrowdloop,
-                             audienceCheerLoop, undergroundCrowd, bassloop}) {
+                             audienceCheerLoop, undergroundCrowd, bassloop, aGymLoop, aBackyardLoop,
+                             aConBelt, aSprayLoop, aFishingLoop, aRodLoop}) {
         require(!sound::isPlaying(loop), std::string(loop->name) + " sounds on");
     }
 }
