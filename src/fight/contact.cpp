@@ -89,7 +89,8 @@ static void block(const Hit& hit, bool forced) {
     fightSoundOnce(hit8);
     showCovered(struck, owner);
 
-    const bool parried = parries(hit, forced);
+    // A fist may still be on its way at the bell. Stunned, its owner would never go to his corner.
+    const bool parried = owner.state != BoxerState::inactive && parries(hit, forced);
     if (parried) {
         owner.state = BoxerState::stunned;
         owner.stunnedTimer = parriedStun(hit);

@@ -255,6 +255,19 @@ TEST_F(Hits, AGuardHoldsAtItsHeight) {
     EXPECT_NEAR(blue->blockAmount, 3, 1e-9);  // jabs and straights alone don't break it
 }
 
+TEST_F(Hits, AParryAtTheBellKeepsNobodyFromHisCorner) {
+    blue->blocking = blue->canParry = true;
+    red->x -= 60;
+    blue->x -= 60;
+    oHitbox& fist = throwAt(*blue, jab);
+    red->state = blue->state = S::inactive;
+    control->state = MatchState::toCorners;
+    fist.onCollision();
+    for (int frame = 0; frame < 300 && control->state == MatchState::toCorners; ++frame) runFrame();
+    EXPECT_EQ(red->state, S::inactive);
+    EXPECT_EQ(control->state, MatchState::corner);
+}
+
 TEST_F(Hits, AParriedPunchStunsItsThrower) {
     blue->blocking = blue->canParry = true;
     strike(leftUppercut);
