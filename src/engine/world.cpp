@@ -86,6 +86,7 @@ Instance& blank(const char* user) {
 // ---- Beginning and end ----
 
 std::vector<Instance*> everyone;
+long everMade = 0;
 static std::vector<TypeList*> listsWithEnded;
 
 static void takeSlot(Instance& newcomer) {
@@ -101,15 +102,13 @@ static void takeSlot(Instance& newcomer) {
     newcomer.membership.life = slots[slot].life;
 }
 
-static long made = 0;
-
 void enter(Instance& newcomer, TypeList& type, double x, double y, double depth) {
     newcomer.x = newcomer.xprevious = x;
     newcomer.y = newcomer.yprevious = y;
     newcomer.depth = depth;
     newcomer.membership.type = &type;
     newcomer.membership.alive = true;
-    newcomer.membership.age = ++made;
+    newcomer.membership.age = ++everMade;
     takeSlot(newcomer);
     everyone.push_back(&newcomer);
 

@@ -102,7 +102,8 @@ bool fightStandardOpponent(int bouts, std::uint64_t seed) {
         people.fighterPlayer = anybody();
         people.fighterOpponent = anybody();
         const Course course = fightBout();
-        good &= course.wentOn;
+        if (course.silentMinute) std::printf("bout %d: a minute without a punch\n", i);
+        good &= course.wentOn && !course.silentMinute;
         reached.insert(course.reached.begin(), course.reached.end());
 
         const auto [one, other] = std::minmax(

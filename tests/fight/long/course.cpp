@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <cstdio>
 #include <ctime>
+#include <utility>
 
 #include "data/room_names.h"
 #include "engine/frame.h"
+#include "engine/life.h"
 #include "engine/rooms.h"
 #include "engine/world.h"
 #include "match/broadcast/sequences.h"
@@ -25,9 +27,20 @@ static Round roundSoFar(const oControl& control) {
     return round;
 }
 
+extern long requests;  // for memory, see bench/memory.cpp
+
+static FrameCost runMeasuredFrame() {
+    const auto cast = [] { return std::pair(engine::everyone.size(), engine::everMade); };
+    const long requestsBefore = requests;
+    const auto castBefore = cast();
+    runFrame();
+    return {requests - requestsBefore, cast() == castBefore};
+}
+
 // Without the show before the first bell, and without the minute in the corner.
-Course fightBout(const std::function<void(oControl&)>& watch) {
+Course fightBout(const std::function<void(oControl&, const FrameCost&)>& watch) {
     goToRoom(rm_match);
+    engine::changeRoom();  // at once, or the last bout's boxers would roll this one's dice
     runFrame();
     oControl& control = *first<oControl>();
     control.commercial = -1;
@@ -35,11 +48,13 @@ Course fightBout(const std::function<void(oControl&)>& watch) {
     endSequences();
 
     Course course;
-    int quiet = 0;  // frames since anybody threw a punch
+    int quiet = 0;     // frames since anybody threw a punch
+    int standing = 0;  // frames since the round's clock last moved
+    double secondsBefore = 0;
     PerSide<int> rocksBefore = {};
     while (control.state < MatchState::knockedOutOne || control.state > MatchState::decision) {
-        runFrame();
-        if (watch) watch(control);
+        const FrameCost cost = runMeasuredFrame();
+        if (watch) watch(control, cost);
         if (control.state == MatchState::corner) control.cornerOver = true;
         if (control.state == MatchState::roundCard) control.state = MatchState::toMarks;
         for (const pBoxer* const boxer : {&*control.p1, &*control.p2}) {
@@ -54,7 +69,10 @@ Course fightBout(const std::function<void(oControl&)>& watch) {
             course.rounds.resize(control.currentRound);
             course.rounds.back() = roundSoFar(control);
         }
-        if (++quiet < 60 * 60) continue;
+        course.silentMinute |= ++quiet >= 60 * 60;
+        if (std::exchange(secondsBefore, control.countdown_seconds) != control.countdown_seconds)
+            standing = 0;
+        if (++standing < 60 * 60) continue;
         std::printf("hangs: match in state %d, boxers in %d and %d, %.0f px apart\n", control.state,
                     int(control.p1->state), int(control.p2->state),
                     control.p1->distanceToOpponent());

@@ -21,11 +21,17 @@ struct Course {
     int knockdowns = 0, rocks = 0;
     std::vector<Round> rounds;  // the last one perhaps cut short
     std::set<BoxerState> reached;
-    bool wentOn = true;  // it didn't hang
+    bool wentOn = true;         // it didn't hang
+    bool silentMinute = false;  // in which nobody threw a punch
+};
+
+struct FrameCost {
+    long requests = 0;     // for memory
+    bool sameCast = true;  // no instance was made or ended: no fist, no sweat, no flash
 };
 
 // `watch` sees the match after each frame.
-Course fightBout(const std::function<void(oControl&)>& watch = {});
+Course fightBout(const std::function<void(oControl&, const FrameCost&)>& watch = {});
 
 double threadSeconds();
 
