@@ -1,5 +1,6 @@
 #include "data/career/story.h"
 #include "activities/story/funeral.h"
+#include "activities/story/shootout.h"
 #include "activities/story_gate.h"
 #include "at_the_gym.h"
 #include "data/career/people.h"
@@ -42,6 +43,18 @@ TEST_F(StoryScenes, GiveTheMusicBackHoweverTheyEnd) {
             sound::stopAll();
         }
     }
+}
+
+// The sight begins at y 400: two legs there, or a narrow man, and few players would ever win.
+TEST_F(StoryScenes, TheGunmansCoatIsClosedAndWideAtTheHeightOfTheSight) {
+    oMobster& gunman = create<oMobster>(400, 450, 0);
+    while (gunman.state == oMobster::State::doorway) gunman.onUpdate();
+    int widest = 0;
+    for (int x = 300, closed = 0; x < 500; ++x) {
+        closed = touchesPixels(gunman, x, 400, 1) ? closed + 1 : 0;
+        widest = std::max(widest, closed);
+    }
+    EXPECT_GE(widest, 90);
 }
 
 using StorySunday = AtTheGym;
