@@ -10,6 +10,7 @@
 #include <utility>
 
 #include "app/start.h"
+#include "career/results_gate.h"
 #include "career/world/ladder/ladders.h"
 #include "career/world/ladder/matchmaking.h"
 #include "career/world/standing.h"
@@ -135,7 +136,15 @@ static void cheat() {
 
 static void idle() { habits.boxing = Boxing::randomButtons; }
 
+// No monkey wins enough at the casino, or crosses the mob often enough: so it is done for him.
+static void provokeTheMob() {
+    if (!isProfessional() || !MobActive()) return;
+    economy.casinoTurnaround = std::max(economy.casinoTurnaround, 2000.0);
+    if (story.cutsceneMobMoney.completed) mob.mobStats.friendliness = -5;
+}
+
 static void monkey() {
+    provokeTheMob();
     habits.boxing = Boxing::computerAgainstTiredMan;
     getOn();
     if (!isAmateur() && !economy.codeEntered) enterCodeFromMail();
@@ -178,7 +187,9 @@ static void noteProgress() {
         note(mob.mobQuest[quest] == MobQuest::settled, "mob's offer " + std::to_string(quest));
     note(story.cutsceneletsgo.completed, "rival");
     note(story.cutsceneDadFirst.completed, "father");
-    note(story.cutsceneMobTimeToKill.activated, "shootout");
+    note(story.cutsceneDadResult.completed, "father's fate");
+    note(story.cutsceneMobMoney.completed, "collector");
+    note(story.cutsceneMobTimeToKill.completed, "shootout");
 }
 
 static void printBout(const char* life, const FightLogEntry& bout) {

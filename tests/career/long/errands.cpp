@@ -94,9 +94,10 @@ static void goOn() {
     if (popupIsOpen() || !exists<oCareer>()) return choose();
     switch (hub().state) {
         case HubState::sunday:
-            return press(storyScenePlays() && habits.luck.upTo(3) == 0
-                             ? habits.luck.oneOf({Button::down, Button::start})
-                             : Button::south);
+            return press(
+                storyScenePlays() && habits.luck.upTo(3) == 0
+                    ? habits.luck.oneOf({Button::down, Button::start, Button::l2, Button::r2})
+                    : Button::south);
         case HubState::weighIn: return press(Button::start);
         case HubState::menu:
             if (!hub().confirmDisplay && !hubOptionsOpen()) return frames(1);

@@ -108,6 +108,17 @@ static void checkBooks() {
     require(!economy.betOn || booking.hasOpponent, "a bet rides on no bout");
 }
 
+// The rival is due after ten bouts and his news after thirty. Each Sunday after a bout plays one
+// scene, and the father and the mob may have theirs first.
+static void checkStory() {
+    constexpr int othersFirst = 9;
+    const FightRecord bouts = playersRecord(ProfessionalStatus::professional);
+    const int decided = bouts.wins + bouts.losses;
+    require(decided < 10 + othersFirst || story.cutsceneletsgo.completed, "the rival never came");
+    require(decided < 30 + othersFirst || story.cutsceneVadazeResult.completed,
+            "the news never told of the rival");
+}
+
 static void checkMail() {
     std::set<int> seen;
     for (const Email& mail : inbox.emailList) {
@@ -132,6 +143,7 @@ void checkAtMenu() {
     checkWorld();
     checkBoxer();
     checkBooks();
+    checkStory();
     checkMail();
     checkQuiet();
 }
