@@ -64,11 +64,6 @@ void fighterRandomisePurse(Fighter& fighter, double base, int level) {
 
 // ---- Prowess ----
 
-void fighterSetSkills(Fighter& fighter, int speed, int power, int agility, int stamina, int heart,
-                      int grit) {
-    fighter.skill = {speed, power, agility, stamina, heart, grit};
-}
-
 void fighterRandomiseSkills(Fighter& fighter, int lowest, int highest) {
     for (int& skill : fighter.skill) skill = chance.between(lowest, highest);
 }

@@ -20,8 +20,6 @@ void fighterRandomisePurse(Fighter& fighter, double base = 200, int level = 1);
 
 // How good he is: 0 a beginner, 3 a champion. Skills, boxing IQ and style.
 void fighterInitialiseProwess(Fighter& fighter, int level = 1);
-void fighterSetSkills(Fighter& fighter, int speed, int power, int agility, int stamina, int heart,
-                      int grit);
 void fighterRandomiseSkills(Fighter& fighter, int lowest = 1, int highest = 24);
 // For a place on a new ladder, 0 the top.
 Skills skillsOfPlace(int place);

@@ -165,10 +165,8 @@ void sound::stop(Sound sound) { apply(end, sound); }
 void sound::stopAll() { each(nullptr, end); }
 void sound::pause(Voice voice) { apply(halt, voice); }
 void sound::pause(Sound sound) { apply(halt, sound); }
-void sound::pauseAll() { each(nullptr, halt); }
 void sound::resume(Voice voice) { apply(goOn, voice); }
 void sound::resume(Sound sound) { apply(goOn, sound); }
-void sound::resumeAll() { each(nullptr, goOn); }
 
 void sound::setGain(Voice voice, double gain, double milliseconds) {
     if (Place* place = ::find(voice)) place->gain.move(gain, milliseconds);
@@ -209,14 +207,6 @@ double sound::position(Sound sound) {
     return seconds;
 }
 
-void sound::setPosition(Voice voice, double seconds) {
-    Place* place = ::find(voice);
-    if (!place) return;
-    place->position = std::max(seconds, 0.0);
-    place->since = gameClock.milliseconds();
-    place->start = ++plays;
-}
-
 Sound sound::soundOf(Voice voice) {
     const Place* place = ::find(voice);
     return place ? place->sound : nullptr;
@@ -229,8 +219,6 @@ void sound::release(const Emitter& emitter) {
         if (place.how.emitter == &emitter) end(place);
     });
 }
-
-void sound::setMasterGain(double gain) { speakers::setGain(float(gain)); }
 
 Sound sound::find(std::string_view name) {
     const Sound end = art::allSounds + art::soundCount;

@@ -66,10 +66,8 @@ void stop(Sound sound);
 void stopAll();
 void pause(Voice voice);
 void pause(Sound sound);
-void pauseAll();
 void resume(Voice voice);
 void resume(Sound sound);
-void resumeAll();
 
 // At once, or over some milliseconds. A sound's gain and pitch also hold for its later plays.
 void setGain(Voice voice, double gain, double milliseconds = 0);
@@ -81,12 +79,10 @@ double gain(Sound sound);
 
 double position(Voice voice);  // seconds
 double position(Sound sound);
-void setPosition(Voice voice, double seconds);
 Sound soundOf(Voice voice);  // null when it has ended
 
 void setListener(double x, double y);
 void release(const Emitter& emitter);  // ends what it plays
-void setMasterGain(double gain);
 
 Sound find(std::string_view name);  // null when there is no such sound
 std::vector<Sound> playing();       // one entry for each voice

@@ -331,7 +331,6 @@ static std::thread worker;
 static std::mutex mutex;
 static std::condition_variable news;
 static std::vector<Order> collected, given;  // by the game's thread; on the way
-static std::atomic<float> master{1};
 static std::atomic<bool> held{false};
 static std::atomic<int> devices{0};
 static bool closing = false;
@@ -339,7 +338,6 @@ static bool closing = false;
 static void work() {
     std::vector<Order> orders;
     orders.reserve(256);
-    float gain = -1;
     int found = 1;
     bool busy = true, waits = false;
     while (true) {
@@ -365,7 +363,6 @@ static void work() {
             waits = !waits;
             (waits ? pauseDevice : resumeDevice)(output);
         }
-        if (gain != master) alListenerf(AL_GAIN, gain = master);
         for (const Order& order : orders) obey(order);
         orders.clear();
         for (Source& source : sources) {
@@ -410,8 +407,6 @@ void speakers::close() {
 }
 
 int speakers::device() { return devices; }
-
-void speakers::setGain(float gain) { master = gain; }
 
 void speakers::hold(bool wait) { held = wait; }
 

@@ -29,7 +29,6 @@ void close();
 
 // Counts the devices found so far; 0 while there is none. A new one knows nothing of what plays.
 int device();
-void setGain(float gain);
 void hold(bool held);
 
 void add(const Order& order);

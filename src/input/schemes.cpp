@@ -16,12 +16,6 @@ int ControlSchemeSlot(int scheme) {
     return found == schemes.end() ? -1 : int(found - schemes.begin());
 }
 
-int ControlSchemeStep(int scheme, int direction) {
-    const int slot = ControlSchemeSlot(scheme);
-    if (slot < 0) return Scheme::classic;
-    return schemes[std::clamp(slot + direction, 0, int(schemes.size()) - 1)];
-}
-
 bool ControlSchemeHasPrev(int scheme) { return ControlSchemeSlot(scheme) > 0; }
 bool ControlSchemeHasNext(int scheme) {
     return ControlSchemeSlot(scheme) < int(schemes.size()) - 1;
@@ -52,9 +46,5 @@ void ControlSchemeApply() {
 
 bool ControlSchemeIsThudders(int player) {
     return controlScheme(player) == Scheme::thudders || controlScheme(player) == 2;
-}
-bool ControlSchemeIsClassic(int player) {
-    const int scheme = controlScheme(player);
-    return scheme == Scheme::classic || scheme == 1 || scheme == 3;
 }
 bool ControlSchemeIsCustom(int player) { return controlScheme(player) == Scheme::custom; }

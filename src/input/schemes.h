@@ -14,8 +14,7 @@ int controlScheme(int player);
 constexpr std::array<int, 3> ControlSchemeSelectable() {
     return {Scheme::classic, Scheme::thudders, Scheme::custom};
 }
-int ControlSchemeSlot(int scheme);                 // -1: not one of them
-int ControlSchemeStep(int scheme, int direction);  // stops at both ends
+int ControlSchemeSlot(int scheme);  // -1: not one of them
 bool ControlSchemeHasPrev(int scheme);
 bool ControlSchemeHasNext(int scheme);
 
@@ -26,7 +25,6 @@ std::string ControlSchemeRowText(int scheme, int player = 0);  // "< Thudders >"
 // After the settings were loaded: a scheme that doesn't exist becomes Classic.
 void ControlSchemeApply();
 
-// Older files know some more numbers of the two fixed families.
+// Older files know some more numbers of the two fixed families. What is neither is Classic.
 bool ControlSchemeIsThudders(int player = 0);
-bool ControlSchemeIsClassic(int player = 0);
 bool ControlSchemeIsCustom(int player = 0);

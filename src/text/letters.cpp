@@ -14,7 +14,7 @@ static char32_t upper(char32_t sign, bool turkish) {
     if (sign >= U'à' && sign <= U'þ' && sign != U'÷') return sign - 32;
     if (sign >= U'а' && sign <= U'я') return sign - 32;
     if (sign == U'ё') return U'Ё';
-    if (sign == U'ğ' || sign == U'ş') return sign - 1;
+    if (sign == U'ğ' || sign == U'ş' || sign == U'œ') return sign - 1;
     return sign == U'ı' ? U'I' : sign;
 }
 
@@ -36,7 +36,12 @@ static std::string changed(std::string_view text, char32_t (*change)(char32_t, b
     return result;
 }
 
-std::string LocUpper(std::string_view text) { return changed(text, upper); }
+std::string LocUpper(std::string_view text) {
+    std::string capitals = changed(text, upper);
+    for (std::size_t at = 0; (at = capitals.find("ß", at)) != capitals.npos;)
+        capitals.replace(at, std::string_view("ß").size(), "SS");
+    return capitals;
+}
 std::string LocLower(std::string_view text) { return changed(text, lower); }
 std::string NameUpper(std::string_view name) { return changed(name, upper, false); }
 

@@ -52,7 +52,7 @@ TEST_F(SoundRules, PausedCountsAsPlayingAndKeepsItsPlace) {
     EXPECT_TRUE(sound::isPlaying(voice));
     EXPECT_TRUE(sound::isPaused(voice));
     EXPECT_NEAR(sound::position(voice), 0.5, 0.01);
-    sound::resumeAll();
+    sound::resume(bellRound);
     wait(length - 0.4);
     EXPECT_FALSE(sound::isPlaying(voice));
 }

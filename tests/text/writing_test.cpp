@@ -54,6 +54,7 @@ TEST_F(Writing, BreaksLinesBetweenSigns) {
 }
 
 TEST_F(Writing, ChangesLetters) {
+    EXPECT_EQ(LocUpper("Größe œil"), "GRÖSSE ŒIL");
     EXPECT_EQ(LocUpper("jab ñÿ÷ ёж ğış i"), "JAB Ñÿ÷ ЁЖ ĞIŞ I");
     EXPECT_EQ(LocLower("JAB Ñ× ЁЖ ĞİŞ I"), "jab ñ× ёж ğiş i");
     LocSetLanguage("tr");

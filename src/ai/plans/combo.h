@@ -42,11 +42,6 @@ constexpr ComboStep haymakerOf(AttackType type, Level level = Level::head) {
 constexpr int longestCombo = 12;
 using Combo = ShortList<ComboStep, longestCombo>;
 
-constexpr Combo PugilistStepsFirst(Combo combo, int steps) {
-    combo.keepFirst(steps);
-    return combo;
-}
-
 // What he does when a combination is over.
 enum class ComboExit {
     none = -1,  // not said: he leaves

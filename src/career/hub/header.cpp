@@ -182,11 +182,6 @@ void Draw_Banner(double& xscroll) {
     drawBannerOutline();
 }
 
-void Draw_Banner_Text(double& xscroll) {
-    Draw_Banner(xscroll);
-    drawPlate();
-}
-
 void Draw_Banner_Small(double& xscroll) {
     moveStrip(xscroll);
     const KeepPen kept;

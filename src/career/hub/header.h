@@ -39,7 +39,6 @@ void Draw_Level();
 
 // Each of these moves the strip on a little.
 void Draw_Banner(double& xscroll);
-void Draw_Banner_Text(double& xscroll);
 void Draw_Banner_Small(double& xscroll);
 // A screen's own; the dark web's flickers.
 void drawFixedBanner(Sprite banner);
