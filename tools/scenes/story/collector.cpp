@@ -54,6 +54,10 @@ static void windowOnTheStreet(const Pen& pen) {
 }
 
 static void standardLamp(const Pen& pen) {
+    constexpr Tones bronze = {soot, bark, rust, amber, gold};
+    pen.tube(-2, 10, 4, 140, bronze);
+    pen.ball(0, 150, 13, 4, bronze);
+    pen.ball(0, 30, 4, 5, bronze);
     pen.shape({{-14, -20}, {14, -20}, {25, 12}, {-25, 12}}, orange);
     pen.shape({{-11, -20}, {10, -20}, {18, 12}, {-20, 12}}, gold);
     pen.shape({{-6, -16}, {4, -16}, {9, 12}, {-11, 12}}, lemon);
@@ -80,10 +84,6 @@ static Image room() {
         fightBill(wall.at(18, 20, 1.3), stuff::wine, true);
         hungGloves(wall.at(146, 8, 1.2), tones::wood);
         pictureFrame(wall, 340, 14, 64, 96, tones::leather);
-        wall.tube(bulb.x - 2, 50, 4, 130, tones::brass);
-        wall.ball(bulb.x, 84, 4, 5, tones::brass);
-        wall.ball(bulb.x, 182, 15, 4, tones::brass);
-        table(wall.at(96, 204), 60, 38, tones::leather);
     });
 
     Lighting lamp(on, -1.4);
@@ -100,11 +100,13 @@ static Image room() {
                         {330, 44},
                         {344, 170}}),
                -1);
+    lamp.patch(box(0, floorY, 400, 60), 0.5);
     lamp.darkCorners(0.7);
     lamp.apply();
 
     windowOnTheStreet(pen);
     standardLamp(pen.at(bulb.x, bulb.y));
+    table(pen.at(100, 208), 70, 40, tones::leather);
     Image things(on.width, on.height);
     const Pen carpet = Pen{things, {314, 196}}.turned(-0.09);
     rolledCarpet(carpet, 162);
@@ -114,7 +116,7 @@ static Image room() {
     stamp(things, "collector hat", {carpet.placed(Point{0, -158}), 1, 1, -12});
     stamp(things, "collector armchair", {eyes, unit, unit},
           {{"green", {ink, night, pine, moss, green}}});
-    stamp(things, "collector bag", {{98, 166}});
+    stamp(things, "collector bag", {{100, 168}});
     stamp(things, "collector supper", {{346, 212}});
     castOn(on, things, 6, 2);
     return on;
@@ -160,10 +162,10 @@ static void collector(Image& on, int temper, int beat) {
     lap.trace(temper == refused ? "collector cat judging" : "collector cat purring", seat);
     lap.trace("collector stroking hand", {{eyes.x + stroke, eyes.y}, unit, unit});
     lap.trace("collector stroking arm", seat);
-    constexpr double hand = 1.25 * unit;
+    constexpr double hand = 1.12 * unit;
     if (temper == mild) {
         lap.trace("collector showing arm", seat);
-        lap.trace("hand open", {at(-68, 61), -hand, hand, -70});
+        lap.trace("hand open", {at(-63, 45), -hand, hand, -42});
     } else {
         const Placing raised{at(-43, 47), -hand, hand, 10};
         lap.trace("collector raised arm", seat);
@@ -174,6 +176,10 @@ static void collector(Image& on, int temper, int beat) {
     Image front(on.width, on.height);
     lap.sketch.print(front);
     castOn(figure, front, 1, 3);
+    // The lamp doesn't reach his far side.
+    Pen{figure}.relight(
+        rounded({{246, 62}, {250, 100}, {264, 122}, {250, 152}, {232, 230}, {320, 230}, {320, 62}}),
+        -1);
     castOn(on, figure, 4, 2);
 }
 

@@ -25,14 +25,19 @@ static void bough(const Pen& pen, double length, double thick, Dice& dice) {
 
 static void distance(Image& on) {
     const Pen pen{on};
-    skyBands(on, 0, horizon, {steel, steel, mist, mist, fog, fog, chalk});
+    skyBands(on, 0, horizon - 6, {fog, fog, fog, chalk});
     Dice dice(9);
     for (const auto& [y, body, edge] :
-         {std::tuple{44, mist, fog}, {24, steel, mist}, {6, slate, steel}})
-        for (const int lit : {2, 0})
-            for (int x = -10; x < 420; x += 17)
-                pen.oval(x, y + lit + 7 * wander(x / 60.0, y) - 14, 24 + x % 7, 14 + x % 3,
-                         lit ? edge : body);
+         {std::tuple{56, mist, chalk}, {28, steel, mist}, {8, slate, steel}}) {
+        std::vector<Pen> billows;
+        for (int x = -10; x < 420; x += dice.range(16, 34))
+            billows.push_back(pen.at(x, y + 9 * wander(x / 70.0, y) - 10, dice.real(0.6, 1.4)));
+        for (const Pen& billow : billows) billow.oval(-3, 2, 25, 11, edge);
+        for (const Pen& billow : billows) {
+            billow.oval(0, 0, 24, 11, body);
+            billow.rect(-30, -90, 60, 88, body);
+        }
+    }
     skyline(on, {horizon, 6, 22, fog, fog, {}, 0, 4});
     hills(on, horizon - 6, 225, 4, mist, 2);
     // The chapel.
@@ -50,6 +55,15 @@ static void distance(Image& on) {
         const int y = dice.range(horizon + 22, 225);
         tuft(pen.at(dice.below(400), y, y / 220.0), y > horizon + 50 ? moss : pine);
     }
+    // Puddles hold a little of the sky.
+    for (const auto& [x, y, reach] : {std::tuple{96, 176, 26}, {44, 200, 34}, {384, 184, 22}}) {
+        pen.oval(x, y - 1, reach + 2, reach / 5.0 + 1, night);
+        pen.oval(x, y, reach, reach / 5.0, slate);
+        pen.oval(x + reach / 3, y + 3, reach / 2, reach / 7.0, slate);
+        pen.ring(x - 8, y, 7, 2, mist);
+        pen.ring(x + 10, y + 2, 4, 1.6, steel);
+    }
+    pen.shape({{6, 154}, {16, 146}, {19, 130}, {28, 130}, {29, 146}, {40, 154}}, night);
     Dice growth(12);
     bough(pen.at(22, 150).turned(0.12), 52, 11, growth);
 }
@@ -63,18 +77,20 @@ static void headstone(const Pen& pen) {
         corners.insert(corners.end(), {{78 - in, -84 + in}, {78 - in, 0}});
         return corners;
     };
-    pen.at(3, 0).shape(face(0), ink);
-    pen.at(-1, -2).shape(face(0), mist);
-    pen.shape(face(0), slate);
+    pen.at(4, 1).shape(face(0), night);
+    pen.at(-1, -1).shape(face(0), fog);
+    pen.shape(face(0), steel);
+    pen.at(1, 1).shape(face(1.6), slate);
     pen.shape(face(4), night);
     pen.at(0.6, 1).shape(face(5), dusk);
     within(pen, face(6), [](const Pen& polish) {
         Dice dice(2);
-        for (int x = -70; x < 72; x += dice.range(3, 9)) {
-            const int length = dice.range(4, 22);
-            polish.rect(x, -length, 1, length, night);
-            if (x % 3 == 0) polish.rect(x, -46 + dice.below(12), 1, dice.range(3, 8), slate);
-        }
+        // The sky in its wet polish.
+        polish.shape({{-74, -60}, {-74, -72}, {-32, -120}, {-21, -120}}, slate);
+        polish.shape({{-74, -52}, {-74, -55}, {-17, -120}, {-14, -120}}, slate);
+        for (int grain = 0; grain < 150; ++grain)
+            polish.rect(dice.range(-72, 72), -dice.below(44) * dice.unit() - 6, 1 + grain % 2, 1,
+                        grain % 3 ? night : slate);
     });
     for (const auto& [down, c] : {std::pair{1, ink}, {0, steel}}) {
         const Pen chisel = pen.at(0, -93 + down);
@@ -89,14 +105,16 @@ static void headstone(const Pen& pen) {
 }
 
 static void freshEarth(const Pen& pen) {
-    pen.cushion({{146, 162}, {200, 158}, {256, 162}, {290, 236}, {110, 236}},
-                {ink, soot, umber, walnut, walnut}, 5);
+    pen.shape(rounded({{148, 161}, {200, 155}, {256, 161}, {300, 260}, {100, 260}}), soot);
+    pen.shape(rounded({{150, 160}, {200, 155}, {246, 160}, {270, 260}, {108, 260}}), umber);
+    pen.shape(rounded({{158, 161}, {200, 156}, {232, 161}, {196, 170}, {172, 200}, {142, 210}}),
+              walnut);
     Dice dice(6);
     for (int clod = 0; clod < 110; ++clod) {
         const int y = dice.range(166, 224), reach = 44 + (y - 166) / 3;
         const Pen at = pen.at(200 + dice.range(-reach, reach), y);
         at.oval(0, 1, 2.4, 1.2, soot);
-        at.oval(-0.5, 0, 1.8, 0.8, clod % 3 ? walnut : umber);
+        at.oval(-0.5, 0, 1.8, 0.8, clod % 5 ? walnut : leather);
     }
 }
 
@@ -124,20 +142,21 @@ static void grave(Image& on, int moment) {
     pen.shadow(204, 164, 108, 9);
     headstone(pen.at(201, 148));
     freshEarth(pen);
-    pen.line({{122, 63}, {120, 70}, {124, 100}}, chalk);
+    pen.line({{134, 63}, {123, 63}, {125, 94}}, canvas);
     withShadow(on, [](const Pen& things) { hungGloves(things.at(125, 92, 1.6), tones::red); });
+    stamp(on, "wreath", {{210, 138}});
     if (moment == alone) {
         for (const auto& [x, y, turn] : {std::tuple{170, 170, -70},
                                          {196, 166, 100},
                                          {226, 172, 60},
                                          {184, 181, -110},
                                          {212, 183, 80},
-                                         {236, 150, -84}})
+                                         {160, 184, -84}})
             stamp(on, "thrown rose", {{x, y}, 1, 1, double(turn)});
-        stamp(on, "sitting cat", {{176, 147}}, {{"fur", dyed::black}});
+        stamp(on, "sitting cat", {{166, 147}}, {{"fur", dyed::black}});
     }
-    stamp(on, "trainer at the grave", {{308, 66}},
-          {{"skin", skin::fair}, {"coat", {bark, rust, amber, orange, gold}}});
+    stamp(on, "trainer at the grave", {{314, 62}},
+          {{"skin", skin::fair}, {"cloth", dyed::coffee}, {"coat", dyed::wine}});
 }
 
 void drawFuneral(const Shelf& shelf) {

@@ -13,16 +13,8 @@ using namespace career;
 using namespace pal;
 
 constexpr int floorY = 172, frames = 10;
-constexpr Point eyes{234, 88}, bulb{232, 36};
+constexpr Point eyes{233, 90}, bulb{232, 36};
 constexpr double headHeight = 44, tilt = 17;
-
-static void light(Image& on, double ambient) {
-    Lighting lamp(on, ambient);
-    lamp.cone(bulb, 0.9, 230, 2);
-    lamp.pool({220, 100}, 230, 150, 1);
-    lamp.darkCorners(0.5);
-    lamp.apply(false);
-}
 
 static Image ward() {
     Image on(400, 225, slate);
@@ -52,14 +44,18 @@ static Image ward() {
             wall.ball(320 + x * 2.2, 100 - x % 4, 3, 3, tones::brass);
         }
         wall.tube(316, 108, 9, 16, stuff::paper);
-        hungGloves(wall.at(288, 84, 1.3), tones::red);
     });
     pen.relight({{56, 172}, {290, 172}, {304, 204}, {44, 204}}, -2);
-    light(on, -1.3);
+    Lighting lamp(on, -1.2);
+    lamp.patch({{bulb.x - 15, bulb.y}, {bulb.x + 15, bulb.y}, {330, floorY}, {134, floorY}}, 1);
+    lamp.pool({220, 100}, 420, 300, 1.25);
+    lamp.patch({{30, 176}, {134, 176}, {150, 225}, {0, 225}}, 0.8);
+    lamp.apply();
     Image bed(on.width, on.height);
     trace(bed, "hospital frame");
     trace(bed, "hospital pillow");
-    light(bed, -1.4);
+    Pen{bed}.relight(box(0, 0, 170, 225), -1);
+    Pen{bed}.relight(box(0, 134, 400, 91), -1);
     castOn(on, bed, 3, 3);
     pen.slab(bulb.x - 17, bulb.y - 8, 34, 7, tones::steel);
     pen.rect(bulb.x - 15, bulb.y - 1, 30, 2, lemon);
@@ -69,17 +65,20 @@ static Image ward() {
 
 static void snowyWindow(const Pen& pen, int frame) {
     within(pen, box(30, 16, 104, 76), [&](const Pen& out) {
-        skyBands(out.on, 16, 92, {abyss, navy, navy, blue});
-        skyline(out.on, {94, 12, 36, abyss, fog, {gold}, 0.12, 4});
+        skyBands(out.on, 16, 92, {navy, navy, blue});
+        skyline(out.on, {94, 18, 40, navy, navy, {}, 0, 8});
+        skyline(out.on, {94, 8, 24, night, abyss, {gold}, 0.12, 4});
         // Each flake ends its second where the next one began.
         constexpr int fall = 20;
         Dice dice(3);
         for (int x = 32; x < 134; x += 7) {
             const int start = dice.below(fall);
             for (int y = start + frame * fall / frames - fall; y < 92; y += fall)
-                out.rect(x + (y + x + 40) / 9 % 3, y, 1, 1, x % 2 ? chalk : mist);
+                out.rect(x + (y + x + 40) / 9 % 3, y, 1 + (x % 3 == 0), 1 + (x % 3 == 0),
+                         x % 2 ? chalk : mist);
         }
     });
+    pen.curve({{32, 88}, {50, 92}, {80, 89}, {110, 92}, {132, 87}}, fog, 4);
     pen.rect(81, 16, 2, 76, slate);
     pen.rect(30, 40, 104, 1, slate);
 }
@@ -131,22 +130,32 @@ static Image patient() {
     Image on(400, 225);
     const Pen pen{on};
     stamp(on, "hospital patient", {},
-          {{"skin", anySkin}, {"lime", dyed::silver}, {"sky", dyed::sky}});
+          {{"skin", anySkin}, {"gown", dyed::sky}, {"wool", {ink, night, pine, moss, green}}});
     // The head lies on the gown, and nothing of its neck below the collar.
-    within(pen, {{190, 40}, {280, 40}, {270, 116}, {228, 115}, {206, 104}},
+    within(pen,
+           {{190, 40},
+            {280, 40},
+            {270, 110},
+            {240, 108},
+            {234, 115},
+            {220, 114},
+            {213, 103},
+            {200, 100}},
            [](const Pen& above) { above.on.draw(head(""), 0, 0); });
     stamp(on, "patient dressings", {eyes, headHeight / 40, headHeight / 40, tilt, -1.2});
-    for (const int x : {115, 125}) pen.line({{x, x < 120 ? 90 : 96}, {120, 62}}, chalk);
+    pen.line({{118, 92}, {120, 62}, {127, 96}}, chalk);
     pen.rect(120, 0, 1, 62, mist);
     pen.ball(120.5, 60, 3, 3, tones::steel);
-    pen.curve({{272, 56}, {276, 120}, {262, 168}, {222, 166}, {214, 150}}, ice);
+    pen.curve({{272, 68}, {276, 120}, {262, 168}, {222, 166}, {214, 150}}, mist);
     pen.rect(272, 0, 1, 30, mist);
     pen.cushion(roundedBox(265, 30, 15, 24, 3), stuff::paper, 2);
     pen.rect(267, 40, 10, 11, sky);
+    pen.slab(270, 54, 5, 14, tones::steel);
+    hungGloves(pen.at(288, 84, 1.3), tones::red);
     Image chair(on.width, on.height);
     stamp(chair, "hospital chair", {{176, 222}});
     castOn(on, chair, -3, 2);
-    light(on, -1.2);
+
     return on;
 }
 
@@ -163,5 +172,12 @@ void drawHospital(const Shelf& shelf) {
     shelf.put("sHospitalHair", 400, 225, int(std::size(styles)),
               [&](Image& on, int style) { on = only(head(styles[style]), anyHair); });
     shelf.put("sHospitalPlayer", only(whole, anySkin));
-    shelf.put("sHospitalBed", without(without(whole, anySkin), anyHair));
+    Image bed = without(without(whole, anySkin), anyHair);
+    // Tinting only darkens: the lamp on a dark skin lies in the layer that isn't tinted.
+    only(whole, anySkin).change([&](int x, int y, Colour c) {
+        if (c == anySkin[tone::light]) bed.set(x, y, faded(peach, 0.4));
+        if (c == anySkin[tone::base]) bed.set(x, y, faded(honey, 0.16));
+        return c;
+    });
+    shelf.put("sHospitalBed", bed);
 }

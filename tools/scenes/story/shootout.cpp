@@ -22,19 +22,21 @@ enum Stance { standing, aiming, hit, stances };
 static Image gunman(int stance) {
     constexpr const char* arms[] = {"hanging arms", "aiming arm", "thrown arms"};
     constexpr double headHeight = 43;
-    const Character man = {.skull = "round",
-                           .nose = "bulb",
-                           .iris = blue,
-                           .marks = {"stubble", "scar"},
-                           .hair = "fringe",
-                           .hat = stance == hit ? "" : "fedora",
-                           .hatColour = dyed::charcoal,
-                           .stoop = 0,
-                           .clothes = "trench coat",
-                           .sleeves = "",
-                           .cloth = dyed::charcoal,
-                           .trim = dyed::wine,
-                           .wears = {arms[stance]}};
+    Character man = {.skull = "round",
+                     .nose = "bulb",
+                     .iris = blue,
+                     .marks = {"stubble", "scar", "brim shadow"},
+                     .hair = "fringe",
+                     .hat = stance == hit ? "" : "fedora",
+                     .hatColour = dyed::charcoal,
+                     .stoop = 0,
+                     .clothes = "trench coat",
+                     .sleeves = "",
+                     .cloth = dyed::charcoal,
+                     .shirt = dyed::wine,
+                     .trim = dyed::black,
+                     .wears = {arms[stance]}};
+    if (stance == hit) man.marks.pop_back();
     const Mood moods[] = {
         {"level", "heavy", "frown"}, {"stern", "stern", "frown"}, {"worried", "wide", "shout"}};
     const Arm apart{.hand = ""};
@@ -44,7 +46,8 @@ static Image gunman(int stance) {
                    .turn = stance == standing ? -0.4 : 0,
                    .tilt = stance == hit ? 12.0 : 0.0,
                    .left = apart,
-                   .right = apart});
+                   .right = apart,
+                   .backlight = steel});
     if (stance == aiming) stamp(on, "gunman revolver", {{37.5, 70}}, {{"skin", man.skin}});
     if (stance == hit)
         stamp(on, "gunman hat", {{38, 32}, 1, 1, -20},
@@ -110,7 +113,7 @@ static Image door() {
         wall.slab(131, -2, 138, sill + 1, stuff::baize);
         for (const auto& [y, height] : {std::pair{4, 36}, {160, 46}}) {
             wall.slab(146, y, 104, height, relit(stuff::baize, -1));
-            wall.rect(147, y + 1, 102, height - 2, pine);
+            wall.rect(147, y + 1, 102, height - 2, moss);
         }
         wall.slab(146, 44, 108, 100, stuff::baize);
         wall.slab(184, 147, 32, 8, tones::brass);
@@ -125,12 +128,13 @@ static Image door() {
     });
     Lighting landing(on, -1.7);
     landing.pool({200, 96}, 250, 150, 2.3);
-    landing.patch(box(146, 160, 104, 46), -0.4);
+
+    landing.pool({322, 48}, 80, 56, 1.5);
     landing.darkCorners(0.5);
     landing.apply();
     frostedGlass(pen);
     locks(pen);
-    stamp(on, "sitting cat", {{322, 66}, 1.3, 1.3}, {{"fur", dyed::black}});
+    stamp(on, "bristling cat", {{326, 66}}, {{"fur", dyed::black}});
 
     pen.shape({{131, sill}, {269, sill}, {300, 225}, {100, 225}}, amber);
     pen.shape({{131, sill}, {269, sill}, {283, 218}, {117, 218}}, orange);
@@ -180,11 +184,45 @@ static void stairwell(const Pen& pen) {
         for (const int y : {88, 108}) out.rect(176, y, 48, 1, umber);
     });
     pen.slab(170, 130, 60, 3, stuff::linen);
-    for (int x = 150; x < 256; x += 7)
-        pen.rect(x, 146, 2, 32, soot), pen.oval(x + 1, 160, 2, 3, soot);
-    pen.slab(146, 143, 112, 4, tones::leather);
-    pen.tube(142, 138, 7, 42, tones::leather);
-    pen.ball(145.5, 135, 5, 5, tones::leather);
+}
+
+// The stairs go down behind it.
+static void banister(const Pen& pen) {
+    pen.shape({{150, 174}, {274, 174}, {282, 181}, {146, 181}}, soot);
+    pen.line({{156, 148}, {214, 178}}, umber, 3);
+    for (int x = 152; x < 282; x += 8) {
+        pen.rect(x, 148, 2, 34, soot);
+        pen.oval(x + 1, 158, 2, 3, soot);
+        pen.rect(x, 156, 1, 2, sand);
+    }
+    pen.slab(146, 145, 136, 4, tones::leather);
+    pen.slab(144, 181, 140, 3, tones::leather);
+    pen.tube(141, 140, 8, 44, tones::leather);
+    pen.ball(145, 136, 5, 5, tones::leather);
+}
+
+// He came up in it: its gate is pushed half open.
+static void lift(const Pen& pen) {
+    constexpr double far = 1.54, near = 2.34;
+    pen.shape(onWall(1, -1, 0.8, far - 0.08, near + 0.14), soot);
+    pen.shape(onWall(1, -1, 0.77, far - 0.06, near + 0.08), rust);
+    within(pen, onWall(1, -1, 0.7, far, near), [](const Pen& car) {
+        car.rect(300, 0, 100, 225, amber);
+        car.oval(346, 60, 44, 90, orange);
+        car.oval(346, 48, 18, 26, gold);
+        car.ball(346, 44, 6, 7, {gold, lemon, white, white, white});
+        for (const int x : {326, 364}) car.rect(x, 0, 1, 208, rust);
+        car.rect(300, 136, 100, 72, rust);
+        car.rect(300, 134, 100, 3, gold);
+        car.rect(300, 208, 100, 20, maroon);
+        for (double bar = far; bar < 1.8; bar += 0.085) {
+            car.line({seen(1, -1, bar), seen(1, 0.7, bar)}, soot, 2);
+            for (double up = -1; bar > far && up < 0.7; up += 0.22)
+                car.line(
+                    {seen(1, up, bar), seen(1, up + 0.11, bar - 0.085), seen(1, up + 0.22, bar)},
+                    soot);
+        }
+    });
 }
 
 static Image landing() {
@@ -196,12 +234,17 @@ static Image landing() {
             const double left = tile * 0.2 - 1, right = left + 0.2;
             pen.shape({seen(left, -1, far), seen(right, -1, far), seen(right, -1, near),
                        seen(left, -1, near)},
-                      (row + tile) % 2 ? canvas : amber);
+                      (row + tile) % 2 ? sand : leather);
         }
     pen.rect(126, 50, 148, 124, sand);
     pen.rect(126, 128, 148, 46, green);
     pen.rect(126, 126, 148, 2, moss);
     pen.rect(126, 50, 148, 3, canvas);
+    for (int x = 129; x < 274; x += 7) pen.rect(x, 53, 2, 73, canvas);
+    for (int x = 126; x < 274; x += 8) pen.rect(x, 128, 1, 46, moss);
+    for (const int y : {138, 149, 160}) pen.rect(126, y, 148, 1, moss);
+    pen.rect(126, 125, 148, 3, cream);
+    pen.rect(126, 169, 148, 5, walnut);
     for (const int side : {-1, 1}) {
         pen.shape(onWall(side, -1, 1, 1, 3), sand);
         for (double near = 1.04; near < 3; near *= 1.09)
@@ -218,30 +261,36 @@ static Image landing() {
     }
     wear(on, sand, leather, 50, 3);
     sideDoor(pen, -1, 1.72, 2.3, tones::wood);
-    sideDoor(pen, 1, 1.08, 1.28, tones::red);
-    // The doorway that he steps out of.
-    pen.shape(onWall(1, -1, 0.86, 1.46, 2.42), umber);
-    pen.shape(onWall(1, -1, 0.78, 1.52, 2.3), steel);
-    pen.shape(onWall(1, -1, 0.78, 1.52, 1.66), mist);
-    for (int step = 0; step < 9; ++step)
-        pen.slab(323 + step * 3, 204 - step * 13, 47 - step * 3, 13, tones::chalk);
-    // A neighbour, who will have seen nothing.
-    pen.shape(onWall(-1, -1, 0.7, 1.72, 1.9), ink);
-    for (const int x : {62, 67}) pen.rect(x, 72, 3, 3, white), pen.rect(x + 2, 73, 1, 2, ink);
+    sideDoor(pen, 1, 1.16, 1.36, stuff::denim);
+    // A runner, well trodden.
+    for (const auto& [half, c] : {std::pair{0.42, maroon}, {0.37, sand}, {0.35, red}})
+        pen.shape(
+            {seen(-half, -1, 1.2), seen(half, -1, 1.2), seen(half, -1, 2), seen(-half, -1, 2)}, c);
     withShadow(on,
-               [](const Pen& things) { rolledCarpet(things.at(116, 200, 0.9).turned(-0.1), 190); });
+               [](const Pen& things) { rolledCarpet(things.at(118, 202, 0.9).turned(-0.1), 190); });
 
-    Lighting globe(on, -1.1);
-    globe.pool({200, 60}, 250, 190, 1.6);
-    globe.pool({200, 200}, 230, 90, 0.9);
-    globe.patch({seen(-1, 1, 1), seen(1, 1, 1), seen(1, 1, 3), seen(-1, 1, 3)}, -1);
-    globe.pool({200, 26}, 70, 34, 1.6);
-    globe.darkCorners(0.5);
-    globe.apply();
+    constexpr Point bulb{200, 36};
+    Lighting lamp(on, -2.3);
+    lamp.cone({bulb.x, bulb.y - 4}, 1.25, 420, 1.5);
+    lamp.pool({200, 130}, 330, 190, 1.1);
+    lamp.pool({60, 150}, 150, 260, 1.1);
+    lamp.apply();
     stairwell(pen);
-    pen.rect(199, 0, 2, 26, soot);
-    pen.slab(195, 24, 10, 4, tones::brass);
-    pen.ball(200, 36, 10, 9, {gold, lemon, white, white, white});
+    banister(pen);
+    lift(pen);
+    // A neighbour, who will have seen nothing.
+    within(pen, onWall(-1, -1, 0.7, 1.72, 1.98), [](const Pen& crack) {
+        crack.rect(0, 0, 100, 225, plum);
+        stamp(crack.on, "neighbour", {{62, 70}, 1.1, 1.1, 10}, {{"skin", skin::tan}});
+        crack.rect(40, 164, 40, 60, violet);
+        crack.curve({{52, 100}, {62, 110}, {74, 98}}, gold);
+    });
+    const Pen shade = pen.at(bulb.x, bulb.y);
+    shade.rect(-1, -bulb.y, 2, bulb.y, ink);
+    shade.shape({{-4, -12}, {4, -12}, {20, 0}, {-20, 0}}, moss);
+    shade.shape({{-4, -12}, {-1, -12}, {-9, 0}, {-20, 0}}, green);
+    shade.oval(0, 0, 20, 3, gold);
+    shade.oval(0, 1, 6, 4, white);
     return on;
 }
 
