@@ -81,9 +81,9 @@ void oBoat::drawPrompts() const {
 static void drawWayHome(double boatX) {
     constexpr double near = 256;
     const double pulse = 0.7 + 0.3 * std::sin(gameClock.frame / 15.0);
-    if (boatX < near) say(0, 60, "< " + Loc("UI_Fish_ReturnHome"), pulse);
+    if (boatX < near) say(0, 54, "< " + Loc("UI_Fish_ReturnHome"), pulse);
     if (boatX > 2 * currentRoom().width - near)
-        say(canvasWidth, 60, Loc("UI_Fish_ReturnHome") + " >", pulse);
+        say(canvasWidth, 54, Loc("UI_Fish_ReturnHome") + " >", pulse);
 }
 
 static void drawStrain(double y, const char* stick, double strain) {

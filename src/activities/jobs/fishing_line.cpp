@@ -130,7 +130,9 @@ void oFishingBobber::onDraw() {
     for (int drop = 0; drop < drops; ++drop) {
         const double flown = (gameClock.frame + drop * flight / drops) % flight / double(flight);
         const double aside = (drop % 2 ? 1 : -1) * (6 + 2 * drop), height = 20 - drop;
-        fillPlace(area(x + aside * flown, y + 2 - 4 * height * flown * (1 - flown), 2, 2), white);
+        const double left = x + aside * flown, top = y + 1 - 4 * height * flown * (1 - flown);
+        fillPlace(area(left, top, 3, 3), pal::blue);
+        fillPlace(area(left, top, 2, 2), white);
     }
 }
 

@@ -23,8 +23,8 @@ static const Placeable<oWheelbarrow> barrow;
 
 static oWoodBlock& job() { return *first<oWoodBlock>(); }
 
-static void askFor(Verb button, double x, double y) {
-    if (job().isTraining() && job().showButton) drawDrillButton(IconPadIconForVerb(button), x, y);
+static void askFor(int icon, double x, double y) {
+    if (job().isTraining() && job().showButton) drawDrillButton(icon, x, y);
 }
 
 // ---- What flies off ----
@@ -77,7 +77,8 @@ void oWood::onCreate() {
 
 void oWood::onDraw() {
     Instance::onDraw();
-    if (first<oAxe>()->state == oAxe::State::raised) askFor(Verb::buttonR1, x, y - 42);
+    if (first<oAxe>()->state == oAxe::State::raised)
+        askFor(IconPadIconForVerb(Verb::buttonR1), x, y - 42);
 }
 
 void oWoodBlock::onCreate() {
@@ -191,7 +192,7 @@ void oAxe::onUpdate() {
 
 void oAxe::onDraw() {
     draw::sprite(sprite, 0, x, y, {.angle = angle});
-    if (state == State::stuck) askFor(Verb::accept, startX + 18, startY - 8);
+    if (state == State::stuck) askFor(IconPadIconForVerb(Verb::accept), startX + 18, startY - 8);
 }
 
 void oAxe::fields(Fields& f) { f("state", state); }
@@ -223,9 +224,10 @@ void oWheelbarrow::onUpdate() {
 }
 
 void oWheelbarrow::onDraw() {
+    constexpr int stickToTheRight = 17;  // a frame of input/glyphs.h
     draw::sprite(sprite, logAmount, x, y,
                  {.angle = state == State::away ? -15.0 : 0, .alpha = alpha});
-    if (state == State::loading && isFull()) askFor(Verb::right, x, y - 52);
+    if (state == State::loading && isFull()) askFor(stickToTheRight, x, y - 52);
 }
 
 void oWheelbarrow::fields(Fields& f) {
