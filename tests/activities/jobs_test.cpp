@@ -151,6 +151,23 @@ TEST_F(Jobs, OnlyABottleCappedInTimePaysAndSpillsNeverEatTheWage) {
 
 // ---- The lake ----
 
+TEST(Lake, IsStockedByItsOdds) {
+    constexpr int outings = 6000;
+    double monsters = 0, tiddlers = 0, fish = 0;
+    for (int outing = 0; outing < outings; ++outing) {
+        const std::vector<int> weights = stockLake();
+        if (std::ranges::max(weights) >= lake::monsterWeight) {
+            ++monsters;
+            EXPECT_EQ(weights.size(), 1u);
+        }
+        tiddlers += std::ranges::min(weights) == 4;
+        fish += std::ssize(weights);
+    }
+    EXPECT_NEAR(monsters / outings, 1 / 30.0, 0.008);
+    EXPECT_NEAR(tiddlers / outings, 29 / 30.0 * 0.85 * 0.7, 0.02);
+    EXPECT_NEAR(fish / outings, (1 + 29 * 2.76) / 30, 0.06);
+}
+
 TEST_F(Jobs, AnOutingTakesTheDayAndTheCatchIsSavedInTheFridge) {
     body.idealRestingHeart = 50;
     for (const int fish : {0, 1}) {
