@@ -1,7 +1,7 @@
 #include "app/game_state.h"
 
 #include "activities/gym/sparring.h"
-#include "ai/gym_gate.h"
+#include "ai/gym.h"
 #include "ai/knowledge/memory_file.h"
 #include "data/bout.h"
 #include "data/career/economy.h"

@@ -4,7 +4,7 @@
 
 #include "activities/gym/spar_prices.h"
 #include "activities/sparring_gate.h"
-#include "ai/gym_gate.h"
+#include "ai/gym.h"
 #include "ai/knowledge/mode.h"
 #include "at_the_gym.h"
 #include "career/screens/popups.h"

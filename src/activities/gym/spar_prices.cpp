@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ai/gym_gate.h"
+#include "ai/gym.h"
 #include "career/world/standing.h"
 #include "data/career/people.h"
 #include "data/career/training.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "ai/career_gate.h"
-#include "ai/gym_gate.h"
+#include "ai/gym.h"
 #include "ai/hooks.h"
 #include "ai/knowledge/log_text.h"
 #include "ai/knowledge/memory_file.h"

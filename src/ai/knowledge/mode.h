@@ -5,7 +5,7 @@
 
 #include <string>
 
-#include "ai/gym_gate.h"
+#include "ai/gym.h"
 #include "ai/hooks.h"
 
 // The professional whom the champions avoid is driven in every difficulty.
