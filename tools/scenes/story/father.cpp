@@ -15,30 +15,31 @@ using namespace pal;
 // clang-format off
 static Character father(const Tones& complexion) {
     return {.skin = complexion, .skull = "father", .nose = "father", .bushyBrows = true,
-            .marks = {"forty years"}, .hair = "combed over", .hairColour = dyed::silver,
-            .breadth = 0.94, .stoop = 4, .clothes = "work jacket", .sleeves = "long",
-            .cloth = {ink, abyss, navy, blue, azure}, .shirt = {walnut, sand, canvas, cream, white},
-            .trim = dyed::ginger};
+            .marks = {"forty years"}, .hair = "wiry", .beard = "brush",
+            .hairColour = {night, slate, steel, mist, fog},
+            .breadth = 0.94, .stoop = 3, .clothes = "work jacket", 
+            .cloth = {ink, night, abyss, navy, blue}, .shirt = {walnut, sand, canvas, cream, white},
+            .trim = dyed::wine};
 }
 
 static const Arm hanging = {{29, 70}, {27, 100}};
 static const Pose fatherPoses[] = {
     // He looks you over.
     {.mood = {"appraising", "weary", "set"}, .turn = -0.3, .tilt = -3, .gaze = 1,
-     .left = hanging, .right = {{30, 74}, {15, 68}, "grip", -6, "half pint"}},
+     .left = hanging, .right = {{23, 66}, {6, 34}, "at chin"}},
     // The free one, and the good one.
     {.mood = {"weighing", "open", "explaining"}, .turn = 0.25, .tilt = 4,
-     .left = {{27, 76}, {22, 70}, "cupped"}, .right = {{29, 74}, {22, 54}, "cupped"}},
+     .left = {{27, 78}, {20, 68}, "cupped"}, .right = {{27, 74}, {21, 56}, "cupped"}},
     // It's a valve.
     {.mood = {"rueful", "wet", "rueful"}, .turn = -0.25, .tilt = 5, .gaze = 1,
      .left = {{29, 74}, {5, 61}, "on chest"}, .right = hanging},
     // He isn't asking.
     {.mood = {"rueful", "lowered", "pressed"}, .turn = -0.5, .tilt = -7,
-     .left = {{30, 72}, {15, 70}, "kneading", 0, "doffed cap"},
-     .right = {{30, 72}, {15, 70}, "kneading"}},
+     .left = {{30, 72}, {16, 70}, "kneading", 0, "doffed cap"},
+     .right = {{30, 72}, {16, 70}, "kneading"}},
     // Quite right.
     {.mood = {"proud", "averted", "pressed"}, .turn = 1, .tilt = -8, .gaze = 1,
-     .left = {{29, 74}, {17, 62}, "kneading"}, .right = hanging}};
+     .left = {{28, 68}, {-14, 69}, "tucked"}, .right = {{28, 70}, {-14, 66}, "on sleeve"}}};
 // clang-format on
 
 static std::vector<Image> portraits(const Tones& complexion) {
@@ -54,7 +55,7 @@ static std::vector<Image> portraits(const Tones& complexion) {
 // ---- The pub ----
 
 constexpr int counterY = 152, pubFrames = 4;
-constexpr Point lamps[] = {{136, 38}, {264, 38}};
+constexpr Point lamps[] = {{138, 34}, {260, 34}};
 
 static void gasholder(const Pen& pen) {
     pen.rect(-23, -30, 46, 30, violet);
@@ -77,7 +78,7 @@ static void pubWindow(const Pen& pen, int frame) {
             out.oval(97 - age * age * 1.1, 52 - age * 6, 1.5 + age * 1.4, 1.4 + age, mauve);
         }
         out.shape({{95, 54}, {99, 54}, {101, 100}, {93, 100}}, plum);
-        gasholder(out.at(58, 100));
+        gasholder(out.at(52, 96));
         out.rect(18, 96, 90, 30, plum);
         out.rect(18, 112, 90, 14, night);
         trace(out.on, "the van outside");
@@ -107,8 +108,29 @@ static void backBar(const Pen& pen) {
     }
 }
 
+// He has been polishing that glass since noon, and hears nothing.
+static void landlord(Image& on, int frame) {
+    // clang-format off
+    const Character man = {
+        .skin = skin::tan, .skull = "round", .nose = "broad", .hair = "slick", .beard = "full",
+        .hairColour = dyed::coffee, .breadth = 1.15, .stoop = 4, .clothes = "cardigan",
+        .cloth = dyed::charcoal, .shirt = dyed::silver};
+    // clang-format on
+    constexpr Point rub[pubFrames] = {{9, 58}, {11, 56}, {9, 54}, {7, 56}};
+    Image figure(on.width, on.height);
+    drawCharacter(figure, {334, 66}, 36, man,
+                  {.mood = {"raised", "heavy", "shut"},
+                   .turn = -0.5,
+                   .tilt = -5,
+                   .gaze = -1,
+                   .left = {{31, 72}, {14, 68}, "grip", 0, "pint pot"},
+                   .right = {{32, 72}, rub[frame], "back", -50, "tea towel"}});
+    figure.change([](int, int, Colour c) { return relit(c, -1); });
+    castOn(on, figure, 4, 2);
+}
+
 static void counter(const Pen& pen) {
-    panelling(pen.on, counterY + 24, 225, {ink, ink, soot, umber, walnut});
+    panelling(pen.on, counterY + 24, 225, {ink, soot, umber, walnut, leather});
     pen.rect(0, counterY, 400, 20, rust);
     Dice dice(2);
     for (int grain = 0; grain < 60; ++grain)
@@ -116,7 +138,7 @@ static void counter(const Pen& pen) {
     pen.rect(0, counterY, 400, 1, amber);
     pen.slab(-2, counterY + 20, 404, 6, tones::leather);
     pen.rect(0, counterY + 26, 400, 3, ink);
-    pen.slab(-2, 192, 404, 3, tones::brass);
+    pen.slab(-2, 214, 404, 3, tones::brass);
 }
 
 static void pub(Image& on, int frame) {
@@ -127,24 +149,25 @@ static void pub(Image& on, int frame) {
             pen.at(x + 0.5, y).shape({{0, -3}, {2.4, 0.5}, {0, 4}, {-2.4, 0.5}}, pine);
     panelling(on, 104, counterY, stuff::darkWood);
     pen.slab(-2, -2, 404, 9, stuff::darkWood);
-    withShadow(on, [](const Pen& wall) {
-        backBar(wall);
-        trace(wall.on, "dartboard");
-    });
+    withShadow(on, backBar);
+    withShadow(on, [](const Pen& wall) { trace(wall.on, "pictures in the pub"); });
+    landlord(on, frame);
     counter(pen);
 
-    Lighting light(on, -1.3);
+    Lighting light(on, -1.2);
     for (const Point& lamp : lamps) {
-        light.pool(lamp, 56, 62, 2.2);
+        light.cone({lamp.x, lamp.y + 2}, 0.45, 190, 1.75);
+        light.pool(lamp, 34, 34, 1);
         light.pool({lamp.x + (lamp.x - 200) / 4, 162}, 80, 26, 2.2);
     }
-    light.pool({336, 84}, 90, 100, 1.9);
-    light.pool({200, 70}, 90, 90, 0.9);
+    light.patch(box(284, 16, 120, 136), 1);
+    light.pool({200, 190}, 150, 70, 1.5);
     light.darkCorners(0.4);
     light.apply();
 
     pubWindow(pen, frame);
     for (const Point& lamp : lamps) stamp(on, "pub lamp", {lamp});
+    reflect(on, counterY + 1, 18, 0.16);
     trace(on, "things on the counter");
     for (int bubble = 0; bubble < 5; ++bubble)
         pen.rect(112 + bubble * 2, 160 - (bubble * 7 + frame * 5) % 20, 1, 1, white);

@@ -70,18 +70,21 @@ static Image ticker() {
 // ---- The reader ----
 
 static void reader(Image& on, int pose) {
-    constexpr int reading = 0;
-    const Materials outfit = {
-        {"skin", skin::fair}, {"cloth", dyed::wine}, {"hair", {ink, soot, umber, rust, amber}}};
+    constexpr int reading = 0, aside = 2;
+    const Materials outfit = {{"skin", skin::fair},
+                              {"cloth", dyed::wine},
+                              {"hair", {ink, soot, umber, walnut, leather}},
+                              {"streak", {ink, mauve, mist, fog, chalk}}};
     const int nod = pose == reading;
     Easel easel(on, outfit);
-    easel.trace("reader hair", {{55, nod}}, 0);
+    const Placing hair{{55, nod}, 1, 1, 0, pose == aside ? 3.0 : 0.0, 20};
+    easel.trace("reader hair", hair, 0);
     easel.trace("reader body", {{55, 0}});
     easel.trace("reader arms", {{55, 0}}, std::size_t(pose));
     easel.sketch.print(on);
     on.draw(drawn("reader head", pose), 40, 9 + nod);
     Easel fringe(on, outfit);
-    fringe.trace("reader hair", {{55, nod}, 1, 1, 0, pose == 2 ? 4.0 : 0.0, 20}, 1);
+    fringe.trace("reader hair", hair, 1);
     fringe.sketch.print(on);
 }
 

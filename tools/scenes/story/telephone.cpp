@@ -19,27 +19,27 @@ constexpr Point bulb{226, 46};
 static void kitchenWindow(const Pen& pen) {
     pen.rect(56, 26, 84, 58, night);
     within(pen, box(58, 28, 80, 54), [](const Pen& out) {
-        skyBands(out.on, 28, 82, {abyss, navy, navy, blue, blue, azure});
+        skyBands(out.on, 28, 82, {abyss, navy, navy, navy, blue, blue});
         for (const Point& star : Points{{66, 44}, {92, 33}, {131, 47}, {112, 39}})
             out.rect(star.x, star.y, 1, 1, sky);
         moon(out.at(76, 52), 7);
-        skyline(out.on, {84, 4, 12, navy, navy, {gold}, 0.12, 5});
+        skyline(out.on, {84, 8, 16, abyss, abyss, {amber}, 0.1, 5});
     });
     pen.rect(58, 40, 80, 1, night);
     pen.rect(97, 28, 2, 12, night);
-    pen.slab(52, 82, 92, 3, tones::steel);
+    pen.slab(52, 82, 92, 3, tones::iron);
 }
 
 static void kitchen(const Pen& pen) {
     pen.rect(0, 0, 160, 225, abyss);
-    wallTiles(pen.on, 74, 112, navy, abyss);
+    wallTiles(pen.on, 74, 112, abyss, night);
     floorTiles(pen.on, 156, navy, night);
     kitchenWindow(pen);
     pen.rect(36, 116, 120, 42, ink);
     trace(pen.on, "kitchen sink");
     trace(pen.on, "kitchen cat");
     trace(pen.on, "kitchen tap");
-    bucket(pen.at(112, 160, 0.8));
+    bucket(pen.at(116, 166, 1.3));
 }
 
 // A drop gathers, hangs, falls and bursts in the sink.
@@ -68,7 +68,7 @@ static void wallpaper(Image& on) {
         for (int y = x / 16 % 2 * 9; y < floorY; y += 18)
             pen.at(x + 8.5, y).shape({{0, -2}, {2, 0.5}, {0, 3}, {-2, 0.5}}, dusk);
     }
-    panelling(on, 122, floorY, tones::leather);
+    panelling(on, 122, floorY, {ink, ink, night, dusk, slate});
     floorBoards(on, floorY, tones::leather);
     skirting(on, floorY, stuff::darkWood);
 }
@@ -81,6 +81,7 @@ static void thingsOnTheWall(const Pen& wall) {
     wall.line({{286, 42}, {314, 28}, {342, 42}}, night);
     pictureFrame(wall, 280, 42, 68, 44, tones::wood);
     trace(wall.on, "photograph of the van");
+    wall.on.draw(drawn("photograph of the two"), 285, 53);
     hungGloves(wall.at(374, 34, 1.3), {umber, walnut, leather, sand, canvas});
 }
 
@@ -99,7 +100,6 @@ static void tableTop(const Pen& pen) {
     pen.rect(166, tableY, 234, 1, leather);
     pen.slab(132, 197, 268, 5, tones::leather);
     trace(pen.on, "things by the telephone");
-    pen.shadow(238, 174, 50, 7);
 }
 
 static Image flat() {
@@ -110,14 +110,14 @@ static Image flat() {
     tableTop(pen);
 
     Lighting lamp(on, -1.3);
-    lamp.cone(bulb, 0.8, 230, 2.9);
-    lamp.pool({232, 172}, 130, 40, 1.6);
-    lamp.pool({310, 64}, 80, 60, 1.5);
-    lamp.pool(bulb, 100, 70, 0.9);
+    lamp.cone(bulb, 0.8, 420, 1.5);
+    lamp.pool({232, 172}, 140, 40, 2);
+    lamp.pool({236, 80}, 210, 150, 1.25);
     lamp.patch({{42, floorY}, {140, floorY}, {128, 225}, {6, 225}}, 1);
     lamp.darkCorners(0.6);
     lamp.apply();
 
+    for (const int reach : {50, 44}) pen.shadow(234, 176, reach, reach / 7.0);
     within(pen, box(42, 14, 108, floorY - 12), kitchen);
     trace(on, "lamp over the telephone");
     motes(on, {226, 80}, 34, 24, sand);

@@ -11,13 +11,13 @@ using namespace career;
 using namespace pal;
 
 constexpr int width = 96, height = 104, poses = 3, moods = 3;
-constexpr int pleased = 2, handOnHeart = 1;
+constexpr int young = 3, handOnHeart = 1;
 constexpr int headX = 32, headY = 6, faceRow = 9;
 constexpr Tones complexion = {soot, bark, bark, cocoa, clay};
 
 static Materials sundayBest() {
     return {{"skin", complexion},
-            {"palm", {soot, bark, cocoa, clay, honey}},
+            {"hand", {soot, soot, bark, cocoa, clay}},
             {"cloth", {ink, pine, pine, moss, green}},
             {"shirt", {walnut, sand, canvas, cream, white}},
             {"trim", dyed::wine}};
@@ -62,65 +62,70 @@ static Image lightOf(Image picture) {
 
 // ---- The poster ----
 
-constexpr int posterWidth = 100, posterHeight = 112;
+constexpr int posterWidth = 100, posterHeight = 112, oldest = 2;
 
-// Years have greyed his brows and his crest.
-static Image blackened(Image picture, Colour darkest) {
-    picture.change([&](int, int, Colour c) {
-        if (c == steel || c == slate || c == mist) return Colour(ink);
-        return darkest.a ? (c == white ? Colour(slate) : darkest) : c;
-    });
-    return picture;
+static Image blackCrest() {
+    Image crest = drawn("veteran hair");
+    crest.change([](int, int, Colour c) { return relit(c, -5); });
+    return crest;
+}
+
+static Materials ringColours() {
+    return {{"hand", {soot, soot, bark, cocoa, clay}}, {"glove", dyed::blue}};
 }
 
 static Image freshPoster() {
     Image on(posterWidth, posterHeight);
     const Pen pen{on};
-    pen.rect(2, 3, 96, 108, cream);
+    pen.rect(2, 3, 96, 108, canvas);
     within(pen, box(6, 7, 88, 86), [](const Pen& print) {
-        print.rect(0, 0, posterWidth, posterHeight, orange);
+        print.rect(0, 0, posterWidth, posterHeight, red);
         for (int ray = 0; ray < 360; ray += 30) {
             Points wedge = arc(50, 42, 90, 90, ray, ray + 15);
             wedge.push_back({50, 42});
-            print.shape(wedge, gold);
+            print.shape(wedge, scarlet);
         }
-        print.oval(50, 38, 26, 26, lemon);
-        for (const int x : {15, 85}) print.star(x, 17, 7, red);
-        stamp(print.on, "veteran at twenty-five", {{50, 0}}, sundayBest());
-        print.on.draw(blackened(head(pleased), {}), 34, 13);
-        print.on.draw(blackened(drawn("veteran hair"), night), 36, 7);
+        for (const int x : {15, 85}) print.star(x, 18, 7, gold);
+        stamp(print.on, "veteran at twenty-five", {{50, 2}}, ringColours());
+        print.on.draw(head(young), 34, 15);
+        print.on.draw(blackCrest(), 37, 9);
     });
-    pen.rect(6, 93, 88, 14, maroon);
-    for (const int x : {13, 87}) pen.star(x, 100, 4.5, gold);
+    pen.rect(6, 93, 88, 14, ink);
+    for (const int x : {13, 87}) on.draw(drawn("veteran star"), x - 3, 96);
     pen.rect(22, 96, 22, 5, cream);
     pen.rect(47, 96, 31, 5, cream);
     pen.rect(30, 103, 40, 1, gold);
     return on;
 }
 
+static Colour bleached(Colour c) {
+    constexpr std::string_view fresh = "0abJKLMjkq1stuvw", old = "bbccdeedef334556";
+    for (std::size_t i = 0; i < fresh.size(); ++i)
+        if (c == colourOf(fresh[i])) return colourOf(old[i]);
+    return c;
+}
+
 // The sun has had all of it but what lay under the towel.
 static void poster(Image& on, int age) {
     on = freshPoster();
     Image towel(posterWidth, posterHeight);
-    towel.polygon({{47, 3}, {54, 3}, {70, 16}, {73, 70}, {54, 73}, {52, 66}, {28, 64}, {31, 16}},
+    towel.polygon({{50, 0}, {75, 7}, {77, 64}, {66, 66}, {50, 64}, {36, 67}, {23, 65}, {25, 7}},
                   white);
-    on.change([&](int x, int y, Colour c) {
-        return towel.at(x, y).a ? c : snapped(mixed(c, canvas, age * 0.2));
-    });
+    if (age > 0)
+        on.change([&](int x, int y, Colour c) { return towel.at(x, y).a ? c : bleached(c); });
     const Pen pen{on};
-    if (age == 2) {
+    if (age == oldest) {
         Dice dice(3);
         for (int x = 2; x < 98; ++x)
-            if (dice.chance(0.7)) on.set(x, 61, relit(on.at(x, 61), 1, true));
-        pen.line({{2, 30}, {9, 24}, {14, 14}, {22, 3}}, cream);
+            if (dice.chance(0.85)) on.set(x, 80, relit(on.at(x, 80), 1, true));
+        pen.line({{2, 40}, {9, 36}, {13, 29}}, cream);
         for (int y = 0; y < 12; ++y)
             for (int x = 0; x < 12 - y; ++x) on.set(97 - x, 110 - y, {});
-        pen.shape({{86, 111}, {98, 99}, {87, 100}}, sand);
-        pen.line({{-1, 78}, {8, 82}}, {sand, 200}, 4);
-        settle(on);
+        pen.shape({{86, 111}, {98, 99}, {87, 100}}, cream);
     }
-    pen.rect(50, 5, 2, 5, rust);
-    pen.ball(50, 4, 2.4, 2.4, tones::steel);
+    outline(on, ink);
+    pen.oval(51, 6, 2, 2, rust);
+    pen.ball(50, 5, 2, 2, tones::steel);
 }
 
 void drawVeteran(const Shelf& shelf) {
@@ -133,8 +138,8 @@ void drawVeteran(const Shelf& shelf) {
     shelf.put("sVadazeFaceDetails", width, height, moods,
               [](Image& on, int mood) { on.draw(lightOf(head(mood)), headX, headY); });
     shelf.put("sVadazeHair", width, height, poses,
-              [](Image& on, int) { on.draw(drawn("veteran hair"), headX + 2, 0); });
+              [](Image& on, int) { on.draw(drawn("veteran hair"), headX + 3, 0); });
     shelf.put("sVadazeVest", width, height, poses,
               [](Image& on, int pose) { on = lightOf(figure(pose)); });
-    shelf.put("sVadazeNews", posterWidth, posterHeight, 3, poster);
+    shelf.put("sVadazeNews", posterWidth, posterHeight, oldest + 1, poster);
 }
