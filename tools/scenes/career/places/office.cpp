@@ -1,5 +1,6 @@
 // The trainer's office after hours, where things are explained. Its blind is half down on the gym.
 
+#include "../../drawings.h"
 #include "../../props.h"
 #include "../families.h"
 #include "../kit/furniture.h"
@@ -21,8 +22,8 @@ static void windowOnTheGym(const Pen& pen) {
         gym.tube(172, 80, 4, 27, stuff::wine);
         heavyBag(gym.at(150, 56, 0.6), stuff::denim, 20);
         for (int y = 36; y < 66; y += 4)
-            gym.rect(134, y, 132, 3, walnut), gym.rect(134, y, 132, 1, leather);
-        for (int x : {156, 244}) gym.rect(x, 36, 1, 32, umber);
+            gym.rect(134, y, 132, 3, slate), gym.rect(134, y, 132, 1, steel);
+        for (int x : {156, 244}) gym.rect(x, 36, 1, 32, dusk);
     });
     pen.rect(260, 66, 1, 26, sand);
 }
@@ -69,14 +70,14 @@ static Image office() {
     withShadow(on, [](const Pen& wall) {
         pictureFrame(wall, 294, 40, 84, 52, tones::wood);
         wall.rect(294, 40, 84, 52, leather);
-        fightBill(wall.at(298, 44), stuff::wine, true);
+        wall.on.draw(drawn("veteran under the towel"), 298, 43);
         for (const Point& at : Points{{334, 44}, {350, 48}, {364, 43}, {362, 70}})
             snapshot(wall.at(at.x, at.y), at.y > 45 ? orange : azure);
         banknote(wall.at(343, 76, 0.55));
         wall.slab(16, 34, 92, 34, stuff::darkWood);
         wall.rect(19, 37, 86, 28, oxblood);
         belt(wall.at(62, 51, 0.34), Belt::league);
-        wallClock(wall.at(200, 18));
+        wallClock(wall.at(280, 20));
         wall.slab(70, 84, 44, 4, tones::wood);
         robe(wall.at(92, 86), stuff::wine, canvas);
         filingCabinet(wall.at(36, 174));
