@@ -124,7 +124,8 @@ void oCutsceneLetsGoProposition::conclude() {
 
 void pRivalNews::drawInsert() const {
     constexpr int faded = 2;
-    draw::sprite(sVadazeNews, faded, 650, 130, {.xscale = 1.5, .yscale = 1.5});
+    constexpr double x = 632, y = 94;  // above the shoulder buttons of the pad on the screen
+    draw::sprite(sVadazeNews, faded, x, y, {.xscale = 1.5, .yscale = 1.5});
 }
 
 void pRivalNews::conclude() { story.cutsceneVadazeResult.completed = true; }
