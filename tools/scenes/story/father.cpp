@@ -16,7 +16,7 @@ using namespace pal;
 static Character father(const Tones& complexion) {
     return {.skin = complexion, .skull = "father", .nose = "father", .bushyBrows = true,
             .marks = {"forty years"}, .hair = "wiry", .beard = "brush",
-            .hairColour = {night, slate, steel, mist, fog},
+            .hairColour = {dusk, mauve, mist, fog, chalk},
             .breadth = 0.94, .stoop = 3, .clothes = "work jacket", 
             .cloth = {ink, night, abyss, navy, blue}, .shirt = {walnut, sand, canvas, cream, white},
             .trim = dyed::wine};
@@ -39,7 +39,7 @@ static const Pose fatherPoses[] = {
      .right = {{30, 72}, {16, 70}, "kneading"}},
     // Quite right.
     {.mood = {"proud", "averted", "pressed"}, .turn = 1, .tilt = -8, .gaze = 1,
-     .left = {{28, 68}, {-14, 69}, "tucked"}, .right = {{28, 70}, {-14, 66}, "on sleeve"}}};
+     .left = {{28, 68}, {-14, 69}, ""}, .right = {{28, 70}, {-14, 66}, "on sleeve"}}};
 // clang-format on
 
 static std::vector<Image> portraits(const Tones& complexion) {
@@ -125,7 +125,7 @@ static void landlord(Image& on, int frame) {
                    .gaze = -1,
                    .left = {{31, 72}, {14, 68}, "grip", 0, "pint pot"},
                    .right = {{32, 72}, rub[frame], "back", -50, "tea towel"}});
-    figure.change([](int, int, Colour c) { return relit(c, -1); });
+    breathe(figure, {.light = 0.72});
     castOn(on, figure, 4, 2);
 }
 
@@ -156,12 +156,13 @@ static void pub(Image& on, int frame) {
 
     Lighting light(on, -1.2);
     for (const Point& lamp : lamps) {
-        light.cone({lamp.x, lamp.y + 2}, 0.45, 190, 1.75);
-        light.pool(lamp, 34, 34, 1);
-        light.pool({lamp.x + (lamp.x - 200) / 4, 162}, 80, 26, 2.2);
+        light.cone({lamp.x, lamp.y + 2}, 0.38, 240, 1.4);
+        light.pool({lamp.x, 74}, 24, 24, 0.3);
+        light.pool({lamp.x + (lamp.x - 200) / 4, 162}, 80, 26, 1.7);
     }
     light.patch(box(284, 16, 120, 136), 1);
-    light.pool({200, 190}, 150, 70, 1.5);
+    light.pool({200, 162}, 150, 30, 1);
+    light.patch(box(0, counterY + 26, 400, 60), -0.6);
     light.darkCorners(0.4);
     light.apply();
 
@@ -174,8 +175,8 @@ static void pub(Image& on, int frame) {
 }
 
 void drawFather(const Shelf& shelf) {
-    shelf.put("sDadBase", portraits(skin::fair));
+    shelf.put("sDadBase", portraits({bark, leather, honey, peach, cream}));
     shelf.put("sDadBaseAsian", portraits(skin::tan));
-    shelf.put("sDadBaseBlack", portraits({ink, soot, bark, cocoa, clay}));
+    shelf.put("sDadBaseBlack", portraits(skin::dark));
     shelf.put("sBackgroundBar", 400, 225, pubFrames, pub);
 }

@@ -19,11 +19,11 @@ constexpr Point bulb{226, 46};
 static void kitchenWindow(const Pen& pen) {
     pen.rect(56, 26, 84, 58, night);
     within(pen, box(58, 28, 80, 54), [](const Pen& out) {
-        skyBands(out.on, 28, 82, {abyss, navy, navy, navy, blue, blue});
+        skyBands(out.on, 28, 82, {abyss, navy, navy, blue, blue, blue});
         for (const Point& star : Points{{66, 44}, {92, 33}, {131, 47}, {112, 39}})
             out.rect(star.x, star.y, 1, 1, sky);
-        moon(out.at(76, 52), 7);
-        skyline(out.on, {84, 8, 16, abyss, abyss, {amber}, 0.1, 5});
+        moon(out.at(76, 51), 8);
+        skyline(out.on, {84, 4, 9, navy, navy, {amber}, 0.1, 5});
     });
     pen.rect(58, 40, 80, 1, night);
     pen.rect(97, 28, 2, 12, night);
@@ -32,7 +32,7 @@ static void kitchenWindow(const Pen& pen) {
 
 static void kitchen(const Pen& pen) {
     pen.rect(0, 0, 160, 225, abyss);
-    wallTiles(pen.on, 74, 112, abyss, night);
+    wallTiles(pen.on, 74, 112, navy, abyss);
     floorTiles(pen.on, 156, navy, night);
     kitchenWindow(pen);
     pen.rect(36, 116, 120, 42, ink);

@@ -13,11 +13,13 @@ using namespace pal;
 constexpr int width = 96, height = 104, poses = 3, moods = 3;
 constexpr int young = 3, handOnHeart = 1;
 constexpr int headX = 32, headY = 6, faceRow = 9;
-constexpr Tones complexion = {soot, bark, bark, cocoa, clay};
+constexpr Tones complexion = {soot, bark, bark, cocoa, clay},
+                knuckles = {soot, soot, bark, cocoa, clay};
 
 static Materials sundayBest() {
     return {{"skin", complexion},
-            {"hand", {soot, soot, bark, cocoa, clay}},
+            {"hand", knuckles},
+            {"palm", {soot, bark, cocoa, clay, honey}},
             {"cloth", {ink, pine, pine, moss, green}},
             {"shirt", {walnut, sand, canvas, cream, white}},
             {"trim", dyed::wine}};
@@ -70,9 +72,7 @@ static Image blackCrest() {
     return crest;
 }
 
-static Materials ringColours() {
-    return {{"hand", {soot, soot, bark, cocoa, clay}}, {"glove", dyed::blue}};
-}
+static Materials ringColours() { return {{"hand", knuckles}, {"glove", dyed::blue}}; }
 
 static Image freshPoster() {
     Image on(posterWidth, posterHeight);
@@ -98,8 +98,10 @@ static Image freshPoster() {
     return on;
 }
 
+// By the letters of the palette: each of `fresh` turns into the one of `old` in its place.
 static Colour bleached(Colour c) {
-    constexpr std::string_view fresh = "0abJKLMjkq1stuvw", old = "bbccdeedef334556";
+    constexpr std::string_view fresh = "0abJKLMjkq1stuvw";
+    constexpr std::string_view old = "bbccdeedef334556";
     for (std::size_t i = 0; i < fresh.size(); ++i)
         if (c == colourOf(fresh[i])) return colourOf(old[i]);
     return c;
