@@ -17,7 +17,7 @@ static Character father(const Tones& complexion) {
     return {.skin = complexion, .skull = "father", .nose = "father", .bushyBrows = true,
             .marks = {"forty years"}, .hair = "wiry", .beard = "brush",
             .hairColour = {dusk, mauve, mist, fog, chalk},
-            .breadth = 0.94, .stoop = 3, .clothes = "work jacket", 
+            .breadth = 0.94, .stoop = 3, .clothes = "work jacket",
             .cloth = {ink, night, abyss, navy, blue}, .shirt = {walnut, sand, canvas, cream, white},
             .trim = dyed::wine};
 }
