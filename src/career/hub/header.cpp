@@ -117,8 +117,11 @@ int weightColour() {
 }
 
 static void drawCashLine() {
-    drawValue(556, 19, Align::left, "UI_Career_Cash", cashText(economy.cash),
-              economy.cash < 0 ? ink::bad : ink::good);
+    if (num::lt(economy.cash, 0))
+        drawValue(556, 19, Align::left, "UI_Career_Debt", cashText(std::ceil(-economy.cash)),
+                  ink::bad);
+    else
+        drawValue(556, 19, Align::left, "UI_Career_Cash", cashText(economy.cash), ink::good);
 }
 
 static void drawYearLine() {
@@ -242,6 +245,8 @@ static std::string bannerTitle(const oCareer& hub, Sprite banner) {
         {sBannerLicences, "UI_PCIcon_License"},      {sBannerJobs, "UI_Computer_Jobs"},
         {sBannerMail, "UI_Computer_Email"},          {sBannerMeal, "UI_PCIcon_MealPlan"}};
     if (hub.state == HubState::fridge) return hub.career[MenuEntry::nutrition];
+    if (hub.state == HubState::gym) return hub.career[MenuEntry::gym];
+    if (hub.state == HubState::desktop) return hub.career[MenuEntry::computer];
     for (const auto& [picture, key] : titles)
         if (picture == banner) return Loc(key);
     return Loc(isAmateur()        ? "UI_Career_BannerAmateur"
