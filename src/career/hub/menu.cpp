@@ -1,6 +1,7 @@
 #include "career/hub/menu.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "activities/story_gate.h"
 #include "career/hub/header.h"
@@ -45,16 +46,32 @@ void HubMenu::fields(Fields& f) {
     f("bgx", bgx);
 }
 
-static const char* firstEntryKey() {
-    if (record.banned && isProfessional()) return "UI_Career_Banned";
-    if (record.banned && isAmateur())
-        return record.licenseOwned[bareKnuckleLicence] ? "UI_Career_Schedule" : "UI_Career_Banned";
-    if (!hasBoutAhead()) return "UI_Career_PickOpponent";
-    if (calendar.activeDay == fightDay) return "UI_Career_FightDay";
-    return calendar.activeDay == weighInDay ? "UI_Career_WeighIn" : "UI_Career_Schedule";
+namespace {
+struct EntryKeys {
+    const char *name, *description;
+};
+}  // namespace
+
+// The menu's first entry is whatever the day asks of him.
+static EntryKeys firstEntry() {
+    constexpr EntryKeys schedule{"UI_Career_Schedule", "UI_Career_MenuDescSchedule"},
+        banned{"UI_Career_Banned", "UI_Career_MenuDescBanned"},
+        pickOpponent{"UI_Career_PickOpponent", "UI_Career_MenuDescPickOpponent"},
+        weighIn{"UI_Career_WeighIn", "UI_Career_MenuDescWeighIn"},
+        fight{"UI_Career_FightDay", "UI_Career_MenuDescFightDay"};
+    if (record.banned && (isProfessional() || !record.licenseOwned[bareKnuckleLicence]))
+        return banned;
+    if (record.banned && isAmateur()) return schedule;
+    if (!hasBoutAhead()) return pickOpponent;
+    if (calendar.activeDay == fightDay) return fight;
+    return calendar.activeDay == weighInDay ? weighIn : schedule;
 }
 
-void ChangeCareerMenuNames(oCareer& hub) { hub.career[MenuEntry::schedule] = Loc(firstEntryKey()); }
+void ChangeCareerMenuNames(oCareer& hub) {
+    const EntryKeys keys = firstEntry();
+    hub.career[MenuEntry::schedule] = Loc(keys.name);
+    hub.careerDescription[MenuEntry::schedule] = Loc(keys.description);
+}
 
 void CareerHubBackgroundUpdate() {
     record.wentPro |= record.licenseOwned[proLicence];
@@ -210,9 +227,10 @@ static void drawStatus() {
     };
 
     drawFigure(line(0), Loc("UI_Career_StatusLabel"), Loc(rankTitleKey()), ink::heading);
-    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(record.fans));
+    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(std::max<double>(record.fans, 0)));
     drawFigure(line(2), Loc("UI_Career_CasinoEarnings"),
-               "$" + LocThousands(economy.casinoTurnaround),
+               (economy.casinoTurnaround < 0 ? "-$" : "$") +
+                   LocThousands(std::abs(economy.casinoTurnaround)),
                economy.casinoTurnaround < 0 ? ink::bad : ink::plain);
     const Rect mood = line(3);
     drawFigure({mood.left, mood.top, mood.right - 96, mood.bottom}, Loc("UI_Career_MobHappiness"),
