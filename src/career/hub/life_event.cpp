@@ -1,5 +1,7 @@
 #include "career/hub/life_event.h"
 
+#include <algorithm>
+#include <cmath>
 #include <iterator>
 
 #include "career/hub/hub.h"
@@ -10,6 +12,7 @@
 #include "career/world_gate.h"
 #include "data/career/booking.h"
 #include "data/career/economy.h"
+#include "data/career/progress.h"
 #include "data/career/story.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -23,6 +26,7 @@
 #include "shell/settings.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/letters.h"
 
 using Status = LifeEventPlay::Status;
 
@@ -172,8 +176,41 @@ bool runLifeEvent(oCareer& hub) {
 
 void drawLifeEventPicture(const oCareer& hub) {
     if (!isEvent(hub.eventType)) return;
-    draw::sprite(BGs, events[hub.eventType].picture, canvasWidth / 2, canvasHeight / 2 - 72,
-                 {.xscale = 0.5, .yscale = 0.5, .alpha = hub.eventImageAlpha});
+    // The picture only steps back for the outcome, and a faint enlargement fills the screen.
+    const int picture = events[hub.eventType].picture;
+    const double alpha =
+        std::max(hub.eventImageAlpha, hub.eventStatus == Status::outcome ? 0.6 : 0);
+    constexpr Rect frame = area(200, 40, 400, 225);
+    draw::sprite(BGs, picture, canvasWidth / 2, canvasHeight / 2, {.alpha = 0.25 * alpha});
+    fillPlace(inset(frame, -2), pal::ink);
+    draw::sprite(BGs, picture, centreOf(frame), canvasHeight / 2 - 72,
+                 {.xscale = 0.5, .yscale = 0.5, .alpha = alpha});
+}
+
+// What the story's end means in figures.
+static std::string effectText(const Outcome& outcome) {
+    const bool gains = outcome.amount > 0;
+    const double amount = std::abs(outcome.amount);
+    switch (outcome.effect) {
+        case cash:
+            return LocF(gains ? "UI_Event_CashGained" : "UI_Event_CashLost", LocThousands(amount));
+        case fans:
+            return LocF(gains ? "UI_Event_FansGained" : "UI_Event_FansLost",
+                        LocThousands(amount * progress.level));
+        case rested: return Loc("UI_Event_Rested");
+        case drained: return Loc("UI_Event_Drained");
+        case streetFight: return Loc("UI_Event_StreetFight");
+        case nothing: break;
+    }
+    return Loc("UI_Event_NoHarm");
+}
+
+static void drawOutcome(const Rect& place, const std::string& story, const Outcome& outcome) {
+    const bool isGood = outcome.amount > 0 || outcome.effect == rested || outcome.effect == nothing;
+    const double split = place.bottom - 18;
+    drawParagraph({place.left, place.top, place.right, split}, story);
+    drawFitted({place.left, split, place.right, place.bottom}, Align::right, Font::caps,
+               isGood ? pal::mint : ink::bad, effectText(outcome));
 }
 
 void drawLifeEvent(const oCareer& hub) {
@@ -189,9 +226,9 @@ void drawLifeEvent(const oCareer& hub) {
     if (!decided)
         drawParagraph(text, words.story);
     else if (hub.needleIsTrue())
-        drawParagraph(text, words.good, pal::mint);
+        drawOutcome(text, words.good, events[hub.eventType].hit);
     else
-        drawParagraph(text, words.bad, pal::salmon);
+        drawOutcome(text, words.bad, events[hub.eventType].miss);
 
     if (swings || decided) {
         draw::sprite(sEventNeedleScale, 0, centre - 50, 342);
