@@ -136,11 +136,14 @@ void oNameCreator::StartNewCareer(bool destiny) {
 
 void oNameCreator::drawQuestion() const {
     if (promptStage == Question::roster) {
-        ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_RosterChoice")});
+        ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_RosterChoice"),
+                                .description = Loc("UI_Name_RosterInfo")});
     } else if (promptStage == Question::difficulty) {
         const std::string options[] = {Loc("UI_Options_DiffEasy"), Loc("UI_Options_DiffMedium"),
                                        Loc("UI_Options_DiffHard"), Loc("UI_Options_DiffPugilist")};
-        ConfirmMenuDraw(*this, {.title = Loc("UI_Options_Difficulty"), .options = options});
+        ConfirmMenuDraw(*this, {.title = Loc("UI_Options_Difficulty"),
+                                .options = options,
+                                .description = Loc("UI_Name_DifficultyInfo")});
     } else {
         const std::string options[] = {Loc("UI_Options_Enabled"), Loc("UI_Options_Disabled")};
         ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_Destiny"),
