@@ -3,6 +3,7 @@
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
 #include "career/hub/kit.h"
+#include "career/hub/portrait.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
 #include "career/world/calendar.h"
@@ -17,7 +18,6 @@
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
-#include "fight/art/figures.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
@@ -51,7 +51,7 @@ void updateCard(oCareer& hub) {
 
 // ---- Drawing ----
 
-constexpr Rect playersColumn{194, 76, 398, 316}, opponentsColumn{402, 76, 606, 316};
+constexpr Rect playersColumn{194, 66, 398, 316}, opponentsColumn{402, 66, 606, 316};
 
 Rect cardOpponentPlace() { return opponentsColumn; }
 
@@ -83,26 +83,13 @@ static void PreGameFighterInfo(const Rect& column, int colour, const Corner& cor
     drawFitted(line(68, 26), Align::centre, Font::caps, pal::gold,
                LocF("UI_Career_Overall", fighterGetOverallRating(corner.fighter)));
     for (int skill = 0; skill < 6; ++skill)
-        drawSkillRow(line(102 + 22 * skill, 20), skill, 144, corner.pips[skill]);
-}
-
-// His face is above the player's thumbs.
-static void drawPortrait(const Fighter& fighter, const Rect& frame, int ground, int light,
-                         int facing) {
-    const Rect picture = inset(frame, 3);
-    const KeepPen kept;
-    drawPanel(frame);
-    fillPlace(picture, ground);
-    pen.clip = picture;
-    drawSpotlight(centreOf(frame), picture.bottom, 300, heightOf(picture), light);
-    pen.transform = placed(centreOf(frame), picture.bottom, 0, facing, 1);
-    draw_char_pose(1.5, fighter, 0, 0, 0);
+        drawSkillRow(line(104 + 23 * skill, 20), skill, 144, corner.pips[skill]);
 }
 
 static void PreGameFighterBoxes() {
     const Fighter &player = *people.fighterPlayer, &opponent = *people.fighterOpponent;
-    drawPortrait(player, area(20, 76, 170, 240), pal::navy, pal::sky, 1);
-    drawPortrait(opponent, area(610, 76, 170, 240), pal::maroon, pal::salmon, -1);
+    drawPortrait(player, PortraitSide::left);
+    drawPortrait(opponent, PortraitSide::right);
     Corner his{player, people.myName, LocF("UI_Career_WeightLbs", player.weight), playersRecord()};
     Corner other{opponent, opponent.nameID, OpponentWeightText(), recordOf(opponent)};
     const std::array<double, 6> edge = OpponentWeightEdgeSkillMods();
