@@ -55,7 +55,7 @@ Rect leaderRowPlace(const Rect& box, int shownRow) {
 
 void DrawLeaderRow(const Rect& place, int row, bool chosen) {
     fillPlace(place, row % 2 ? rgb(34, 59, 89) : rgb(25, 44, 66), 0.85);
-    if (chosen) fillPlace(place, rgb(249, 213, 0), 0.35);
+    if (chosen) drawBox(sBoxRowChosen, place);
 }
 
 void DrawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen) {

@@ -4,8 +4,10 @@
 
 #include "career/hub/hub.h"
 #include "career/hub/kit.h"
+#include "career/hub/portrait.h"
 #include "career/leaderboard.h"
 #include "career/results_gate.h"
+#include "career/world/standing.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
 #include "data/sounds.h"
@@ -13,6 +15,7 @@
 #include "engine/fields.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/terms.h"
 
 enum Tab { rankingsTab, recordsTab };
 
@@ -79,19 +82,33 @@ static void drawStanding(const Rect& cell, int place) {
     }
 }
 
+static bool isPlayerAt(int place) { return place == people.fighterPlayer->ranking; }
+static const Fighter& fighterAt(int place) {
+    return isPlayerAt(place) ? *people.fighterPlayer : *people.proFighter[place];
+}
+
+static void drawRanked(const Rect& row, int place, bool chosen) {
+    const auto column = [&](double from, double to) {
+        return Rect{row.left + from, row.top, row.left + to, row.bottom};
+    };
+    const bool isPlayer = isPlayerAt(place);
+    const Fighter& fighter = fighterAt(place);
+    const FightRecord bouts =
+        isPlayer ? playersRecord(ProfessionalStatus::professional) : recordOf(fighter);
+    DrawLeaderRow(row, place, chosen);
+    drawStanding(column(0, 108), place);
+    DrawLeaderName(column(108, 244), people.proFighter[place]->nameID,
+                   isPlayer ? ink::heading : ink::plain, chosen);
+    drawFitted(column(244, 318), Align::centre, Font::body, ink::plain, bouts.text());
+    drawFitted(column(322, 390), Align::right, Font::body, pal::gold,
+               LocF("UI_Career_Overall", fighterGetOverallRating(fighter)));
+}
+
 static void drawRankings(double y, int chosen, int firstShown) {
-    constexpr double width = 300, standingWidth = 116;
-    const Rect box = DrawLeaderBox(y, width);
-    for (int place = firstShown; place < std::min(firstShown + leaderRows, proFighterNum);
-         ++place) {
-        const Rect row = leaderRowPlace(box, place - firstShown);
-        const bool isPlayer = place == people.fighterPlayer->ranking;
-        DrawLeaderRow(row, place, place == chosen);
-        drawStanding(area(row.left, row.top, standingWidth, heightOf(row)), place);
-        DrawLeaderName({row.left + standingWidth, row.top, row.right - 12, row.bottom},
-                       people.proFighter[place]->nameID, isPlayer ? ink::heading : ink::plain,
-                       place == chosen);
-    }
+    drawPortrait(fighterAt(std::clamp(chosen, 0, proFighterNum - 1)), PortraitSide::left);
+    const Rect box = DrawLeaderBox(y, widthOf(room::centre));
+    for (int place = firstShown; place < std::min(firstShown + leaderRows, proFighterNum); ++place)
+        drawRanked(leaderRowPlace(box, place - firstShown), place, place == chosen);
     DrawLeaderScrollbar(box, firstShown, proFighterNum);
 }
 
