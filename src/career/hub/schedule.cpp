@@ -130,13 +130,13 @@ static void drawRow(const Rect& row, int place, bool chosen) {
     if (chosen)
         DrawChosenRow(row.left, row.top, widthOf(row), rowHeight);
     else
-        fillPlace({row.left, row.top, row.right, row.bottom - 1}, farOff ? pal::mist : pal::dusk);
+        fillPlace({row.left, row.top, row.right, row.bottom - 1}, farOff ? pal::night : pal::navy);
 
     const int colour = chosen                    ? highlight
                        : place == playersPlace() ? rgb(255, 255, 0)
-                       : farOff                  ? black
+                       : farOff                  ? ink::off
                                                  : white;
-    const int shadow = farOff ? pal::mist : pal::ink;
+    const int shadow = pal::ink, purseColour = colour == white ? pal::mint : colour;
     const std::string purse = "$" + LocThousands(fighter.purse);
     LocSetFont(Font::body);
     const double y = row.top + 1, nameLeft = row.left + 42, purseRight = row.right - 10;
@@ -145,7 +145,7 @@ static void drawRow(const Rect& row, int place, bool chosen) {
                    1);
     else
         drawSmallBelts(belts, row.left + 21, middleOf(row));
-    TextShadow(purseRight, y, Align::right, Align::top, colour, shadow, purse, 1);
+    TextShadow(purseRight, y, Align::right, Align::top, purseColour, shadow, purse, 1);
     const double nameWidth = purseRight - textSize(purse).width - 4 - nameLeft;
     TextShadow(nameLeft, y, Align::left, Align::top, colour, shadow,
                NameTickerText(fighter.nameID, nameWidth, chosen), 1);
@@ -170,13 +170,12 @@ static void drawLadder(const oCareer& hub) {
 static void drawBeltCase(int place) {
     constexpr Rect shelf{8, 92, 268, 152};
     drawPanel(shelf);
-    fillPlace(inset(shelf, 3), pal::slate);
     const std::vector<int> held = beltsAt(place);
     for (int hook = 0; hook < 3; ++hook) {
         const int belt = isProfessional() ? hook : hook == 0 ? bareKnuckleBelt : -1;
         const bool his = std::ranges::count(held, belt) > 0;
         draw::sprite(sBelts, his ? belt : hook, centreOf(shelf) + 84 * (hook - 1), middleOf(shelf),
-                     {0.5, 0.5, 0, his ? white : black, his ? 1 : 0.6});
+                     {0.5, 0.5, 0, his ? white : pal::steel, his ? 1 : 0.7});
     }
 }
 
@@ -189,6 +188,8 @@ static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) 
         return area(file.left + 10 + 128 * column, file.top + 26 + 19 * row, 128, 18);
     };
     drawFitted(cell(0, 0), Align::left, Font::body, ink::plain, LocF("UI_Career_Age", fighter.age));
+    drawFitted(area(centreOf(file) - 48, cell(0, 0).top, 96, 18), Align::centre, Font::bodyBold,
+               pal::gold, LocF("UI_Career_Overall", fighterGetOverallRating(fighter)));
     drawFitted(cell(0, 1), Align::left, Font::body, ink::plain,
                LocF("UI_Career_StyleValue", hub.boxingStyleType[int(fighter.boxingStyle)]));
     drawFitted(cell(1, 0), Align::right, Font::bodyBold, ink::plain,
