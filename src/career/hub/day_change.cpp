@@ -23,6 +23,7 @@
 #include "shell/session.h"
 #include "text/draw_text.h"
 #include "text/labels.h"
+#include "text/terms.h"
 
 void DayChange::fields(Fields& f) {
     f("lastDay", lastDay);
@@ -101,5 +102,8 @@ void drawDayChange(oCareer& hub) {
     };
     poster(hub.xout, daysY, pal::mist, labels.daysOfWeek[hub.lastDay % 7], 1);
     poster(hub.xin, daysY, ink::plain, labels.daysOfWeek[calendar.activeDay % 7], 1);
-    poster(canvasWidth / 2, middle, pal::gold, std::to_string(calendar.displayYear), 2);
+    poster(canvasWidth / 2, middle - 36, pal::gold,
+           LocF("UI_Career_WeekNumber", calendar.activeWeek), 1);
+    outline_transformed(canvasWidth / 2, middle + 10, pal::ink, ink::plain,
+                        std::to_string(calendar.displayYear), 1, 1, 0, Font::large);
 }
