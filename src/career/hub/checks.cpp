@@ -14,6 +14,8 @@
 #include "data/career/people.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
+#include "engine/screen.h"
+#include "fight/art/figures.h"
 #include "text/terms.h"
 
 void FightWeekChecks::fields(Fields& f) {
@@ -88,11 +90,26 @@ void updateGearCheck(oCareer& hub) {
     leaveCheck(hub);
 }
 
+// He stands at the Commission's counter, and what is being looked into lies on it.
+static void drawCounter(ItemId picture) {
+    constexpr Rect counter{190, 262, 610, canvasHeight};
+    constexpr int armsCrossed = 1;
+    drawSpotlight(centreOf(counter), canvasHeight, 620, canvasHeight, pal::ice);
+    draw_char_pose(1.5, *people.fighterPlayer, armsCrossed, counter.left + 120, counter.top + 8);
+    draw::sprite(sItemsStore, picture, counter.right - 110, counter.top - 54, {2, 2});
+    fillPlace(counter, pal::umber);
+    for (double x = counter.left + 2; x < counter.right; x += 42)
+        fillPlace({x, counter.top, x + 38, counter.bottom}, pal::walnut);
+    fillPlace({counter.left, counter.top, counter.right, counter.top + 18}, black, 0.35);
+    fillPlace({counter.left - 10, counter.top, counter.right + 10, counter.top + 12}, pal::leather);
+    fillPlace({counter.left - 10, counter.top, counter.right + 10, counter.top + 3}, pal::sand);
+}
+
 static void drawWait(const char* key, ItemId picture, int framesLeft, int frames) {
     drawCommissionsRoom();
+    drawCounter(picture);
     if (framesLeft == 0) return;
-    constexpr Rect box{180, 204, 620, 256};
-    draw::sprite(sItemsStore, picture, centreOf(box), box.top - 68, {2, 2});
+    constexpr Rect box{200, 280, 600, 332};
     drawPanel(box);
     drawFitted({box.left + 10, box.top + 8, box.right - 10, box.top + 32}, Align::centre,
                Font::bodyBold, ink::plain, Loc(key));
