@@ -106,9 +106,18 @@ static void drawPart(const oCareer& hub) {
 // What lies beyond the part's maximum is lost for good.
 static void drawVitalBar(const Rect& place, double value, double maximum) {
     const double track = std::round((widthOf(place) - 2) * maximum / 100);
-    drawBar(place, 0, pal::scarlet);
+    const int colour = value > 75 ? pal::lime : value > 50 ? pal::gold : pal::scarlet;
+    drawBar(place, 0, colour);
     fillPlace(inset(place, 1), pal::steel);
-    drawBar(area(place.left, place.top, track + 2, heightOf(place)), value / maximum, pal::scarlet);
+    drawBar(area(place.left, place.top, track + 2, heightOf(place)), value / maximum, colour);
+}
+
+static Rect treatmentPlace(int part) {
+    const Rect row = vitalRowPlace(part);
+    return {gaugeX(part) + 12, row.top, row.right - 2, row.bottom};
+}
+static std::string priceText(int part) {
+    return LocF("UI_Vitals_RepairCost", LocThousands(fighterVitalsTreatCost(player(), part)));
 }
 
 static void drawTreatment(const oCareer& hub, const Rect& row) {
@@ -121,11 +130,10 @@ static void drawTreatment(const oCareer& hub, const Rect& row) {
         pen.alpha = 0.25;
         draw::fill(circle(x, middleOf(row), 6));
     }
-    const Rect words = {x + 12, row.top, row.right - 2, row.bottom};
+    const Rect words = treatmentPlace(part);
     if (isHurt(part))
         drawFitted(words, Align::left, Font::bodyBold,
-                   num::ge(economy.cash, price) ? pal::lemon : ink::label,
-                   LocF("UI_Vitals_RepairCost", LocThousands(price)));
+                   num::ge(economy.cash, price) ? pal::lemon : ink::label, priceText(part));
     else
         drawFitted(words, Align::left, Font::bodyBold, ink::plain, Loc("UI_Vitals_Healthy"));
 }
@@ -140,7 +148,10 @@ static void drawParts(const oCareer& hub) {
                      fighterVitalsMax(player(), part));
         drawWords(row.left + 230, middleOf(row), Align::right, Font::small, ink::plain,
                   LocThousands(value));
-        if (part == hub.vitalsIndex) drawTreatment(hub, row);
+        if (part == hub.vitalsIndex)
+            drawTreatment(hub, row);
+        else if (isHurt(part))
+            drawFitted(treatmentPlace(part), Align::left, Font::body, ink::label, priceText(part));
     }
 }
 

@@ -46,7 +46,7 @@ void drawNutritionBars(const Rect& place, const Meal& meal, int labelColour) {
                   labelColour, Loc(key));
         drawFramed(track, black, pal::slate);
         bar(after.*held, pal::blue);
-        bar(body.nutrition.*held, pal::red);
+        bar(body.nutrition.*held, body.nutrition.*held < full.*held / 3 ? pal::red : pal::moss);
         drawFitted(
             track, Align::centre, Font::small, white,
             LocValue(std::floor(body.nutrition.*held)).text + "/" + LocValue(full.*held).text);
