@@ -1,14 +1,19 @@
 #include "career/home/manuals.h"
 
 #include <algorithm>
+#include <cmath>
+#include <span>
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
 #include "career/hub/kit.h"
 #include "career/hub_gate.h"
+#include "data/career/people.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
+#include "fight/art/figures.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
@@ -17,29 +22,87 @@
 
 // ---- What is in them ----
 
+namespace {
+constexpr int aMove = -1;  // in place of a frame: the player's own boxer shows it
+
+struct Topic {
+    const char* name;
+    Sprite picture;
+    int frame = aMove;
+};
+}  // namespace
+
+// clang-format off
+static const Topic careerTopics[] = {
+    {"Overview",         sBelts,                0},
+    {"Year",             sCareerObjectiveIcons, MenuEntry::schedule},
+    {"Cash",             sCash,                 0},
+    {"Purse",            sCash,                 0},
+    {"Energy",           sSkillIcons,           speedSkill},
+    {"Form",             sSkillIcons,           heartSkill},
+    {"Level",            sSkillIcons,           powerSkill},
+    {"Schedule",         sCareerObjectiveIcons, MenuEntry::schedule},
+    {"AdvanceDay",       sCareerObjectiveIcons, MenuEntry::schedule},
+    {"OpponentCompare",  sCareerCalendarIcons,  2},
+    {"EditAppearance",   sCareerObjectiveIcons, MenuEntry::appearance},
+    {"UpgradeSkills",    sCareerObjectiveIcons, MenuEntry::skills},
+    {"Computer",         sCareerObjectiveIcons, MenuEntry::computer},
+    {"Inbox",            sEnvelope,             0},
+    {"Shopping",         sItemsStore,           0},
+    {"DarkNet",          sPedStore,             0},
+    {"Jobs",             sFishes,               0},
+    {"Gym",              sCareerObjectiveIcons, MenuEntry::gym},
+    {"Weight",           sCareerCalendarIcons,  1},
+    {"Meals",            sMeals,                9},
+    {"Vitals",           sCareerObjectiveIcons, MenuEntry::health},
+    {"Champions",        sCareerObjectiveIcons, MenuEntry::champions},
+    {"Licenses",         sLicenseIcons,         1},
+    {"Manuals",          sCareerCalendarIcons,  2},
+    {"Retire",           sCareerObjectiveIcons, MenuEntry::retire},
+};
+static const Topic ringTopics[] = {
+    {"CorePrinciple",    sBoxerIdle},
+    {"Punching",         sBoxerStraight},
+    {"BodyPunching",     sBoxerStraightBody},
+    {"Blocking",         sBoxerBlock},
+    {"Ducking",          sBoxerCoveredLow},
+    {"Slipping",         sBoxerSlipLeft},
+    {"Dashing",          sBoxerStepBack},
+    {"CatchAndShoot",    sBoxerLeftUppercut},
+    {"InsideFighting",   sBoxerCloseRightHigh},
+    {"OutsideFighting",  sBoxerJab},
+    {"Clinching",        sBoxerClinchHold},
+    {"Pushing",          sBoxerPush},
+    {"BlockBreaking",    sBoxerRightUppercut},
+    {"PlantingFeet",     sBoxerPlantIdle},
+    {"ProbingJabs",      sBoxerJab},
+    {"Feints",           sBoxerJabBody},
+    {"FootPlacement",    sBoxerMove},
+    {"Stamina",          sBoxerCovered},
+    {"HeartRate",        sBoxerIdle},
+    {"RockedStates",     sBoxerStumble},
+    {"Knockdowns",       sBoxerOverhand},
+    {"FightStoppages",   sBoxerHurtSmall},
+};
+static const Topic styleTopics[] = {
+    {"Slick",            sBoxerSlipRight},
+    {"Balanced",         sBoxerStraight},
+    {"Bully",            sBoxerLeftHook},
+};
+// clang-format on
+static const std::span<const Topic> topicsOfManual[] = {careerTopics, ringTopics, styleTopics};
+
 // A section's text has the key of its title, and "Body".
-static Manual manualOf(const std::string& prefix, std::initializer_list<const char*> sections) {
+static Manual manualOf(const std::string& prefix, std::span<const Topic> topics) {
     Manual manual{Loc(prefix + "Title"), {}};
-    for (const char* name : sections)
-        manual.sections.push_back({Loc(prefix + name), Loc(prefix + name + "Body")});
+    for (const Topic& topic : topics)
+        manual.sections.push_back({Loc(prefix + topic.name), Loc(prefix + topic.name + "Body")});
     return manual;
 }
 
 void InitManuals() {
-    labels.manuals.push_back(
-        manualOf("UI_Manual_Career_",
-                 {"Overview",       "Year",          "Cash",     "Purse",      "Energy",
-                  "Form",           "Level",         "Schedule", "AdvanceDay", "OpponentCompare",
-                  "EditAppearance", "UpgradeSkills", "Computer", "Inbox",      "Shopping",
-                  "DarkNet",        "Jobs",          "Gym",      "Weight",     "Meals",
-                  "Vitals",         "Champions",     "Licenses", "Manuals",    "Retire"}));
-    labels.manuals.push_back(manualOf(
-        "UI_Manual_Controls_",
-        {"CorePrinciple", "Punching",      "BodyPunching",  "Blocking",       "Ducking",
-         "Slipping",      "Dashing",       "CatchAndShoot", "InsideFighting", "OutsideFighting",
-         "Clinching",     "Pushing",       "BlockBreaking", "PlantingFeet",   "ProbingJabs",
-         "Feints",        "FootPlacement", "Stamina",       "HeartRate",      "RockedStates",
-         "Knockdowns",    "FightStoppages"}));
+    labels.manuals.push_back(manualOf("UI_Manual_Career_", careerTopics));
+    labels.manuals.push_back(manualOf("UI_Manual_Controls_", ringTopics));
     labels.manuals.push_back(
         {Loc("UI_Manual_FighterStyle_Title"),
          {{LocUpper(Loc("UI_Style_Slick")), Loc("UI_Manual_FighterStyle_SlickBody")},
@@ -97,7 +160,29 @@ static void drawIndexTabs(int open) {
                      white, black, LocIconTag("buttonR1"));
 }
 
-static void drawPage(const Manual& manual, int index, int colour) {
+static void drawPlate(const Rect& frame, const Topic& topic, int colour) {
+    const Rect plate = inset(frame, 4);
+    const KeepPen kept;
+    fillPlace(frame, pal::leather);
+    fillPlace(inset(frame, 1), pal::cream);
+    fillPlace(plate, colour);
+    pen.clip = plate;
+    drawSpotlight(centreOf(plate), plate.bottom, 170, heightOf(plate), pal::ice);
+    if (topic.frame == aMove) {
+        const Fighter& player = *people.fighterPlayer;
+        return draw_figure(
+            player,
+            {.body = topic.picture, .frame = gameClock.frame / 9.0, .pigment = player.pigment},
+            centreOf(plate) - 12, plate.bottom - 10);
+    }
+    const Sprite picture = topic.picture;
+    const double fit = 96.0 / picture->width, scale = fit >= 1 ? std::floor(fit) : fit;
+    draw::sprite(
+        picture, topic.frame, centreOf(plate) + (picture->xorigin - picture->width / 2) * scale,
+        middleOf(plate) + (picture->yorigin - picture->height / 2) * scale, {scale, scale});
+}
+
+static void drawPage(const Manual& manual, int index, const Topic& topic, int colour) {
     const Manual::Section& section = manual.sections[index];
     fillPlace({page.left, page.bottom - 3, page.right, page.bottom}, pal::leather);
     fillPlace({page.left, page.top, page.right, page.bottom - 3}, pal::sand);
@@ -116,10 +201,18 @@ static void drawPage(const Manual& manual, int index, int colour) {
     draw::text(text.right, page.top + 15,
                std::to_string(index + 1) + " / " + std::to_string(manual.sections.size()));
 
-    const draw::TextLook look{.width = widthOf(text)};
+    // A long text takes the picture's room before it goes into small print.
+    const Rect frame = area(text.right - 120, text.top + 2, 120, 148);
+    draw::TextLook look{.width = frame.left - 10 - text.left};
+    const auto fits = [&] {
+        return markupSize(LocWrap(section.body, look.width), look).height <= heightOf(text);
+    };
     LocSetFont(Font::body);
-    if (markupSize(LocWrap(section.body, look.width), look).height > heightOf(text))
-        LocSetFont(Font::small);
+    if (fits())
+        drawPlate(frame, topic, colour);
+    else
+        look.width = widthOf(text);
+    if (!fits()) LocSetFont(Font::small);
     pen.halign = Align::left;
     pen.valign = Align::top;
     pen.colour = pal::ink;
@@ -148,7 +241,7 @@ void drawManuals(oCareer& hub) {
     fillPlace(inset(page, -5), pal::ink);
     fillPlace(inset(page, -4), coverOf(hub.manualIndex));
     drawIndexTabs(hub.manualIndex);
-    drawPage(manual, index, coverOf(hub.manualIndex));
+    drawPage(manual, index, topicsOfManual[hub.manualIndex][index], coverOf(hub.manualIndex));
     for (int side : {-1, 1}) drawNeighbour(manual, index, side);
     drawHeader(hub, {.lowerRow = false});
     Draw_Menu_Manuals();
