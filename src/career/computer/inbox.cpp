@@ -188,21 +188,38 @@ static void drawOtherTab(Verb shoulder, const char* key) {
     drawButtonHint(margins(titleBarOf(windowPlace), 150, 58), shoulder, key);
 }
 
+// They tell one mail of a sender from his others.
+static std::string openingWords(const Email& mail, double width) {
+    const KeepPen kept;
+    LocSetFont(Font::small);
+    const std::string& text = mail.content;
+    std::string words;
+    for (std::size_t end = 1; end <= text.size() && text[end - 1] != '\n'; ++end) {
+        const bool insideSign = (text[end] & 0xC0) == 0x80;
+        if (insideSign) continue;
+        std::string longer = text.substr(0, end) + "...";
+        if (textSize(longer).width > width) break;
+        words = std::move(longer);
+    }
+    return words;
+}
+
 static void drawMailRow(const Rect& row, const Email& mail, bool chosen) {
     constexpr Livery livery;
     if (chosen)
         drawChosenBar(row);
     else
         fillPlace({row.left + 4, row.bottom - 1, row.right - 4, row.bottom}, livery.ground);
-    const Rect name = margins(row, 5, mail.status ? 3 : 29);
+    const Rect name{row.left + 4, row.top + 1, row.right - 2, row.top + 17};
+    const Rect opening{name.left, name.bottom, row.right - (mail.status ? 2 : 16), row.bottom - 2};
     if (chosen)
         drawFitted(name, Align::left, Font::bodyBold, white, mail.name);
     else
         printLine(name, Align::left, Font::body, mail.status ? livery.faint : livery.words,
                   mail.name);
-    if (mail.status) return;
-    draw::sprite(sEnvelope, gameClock.frame * sEnvelope->rate / 60, row.right - 17, middleOf(row));
-    draw::sprite(sNewMailMark, 0, row.right - 7, row.top + 8);
+    printLine(opening, Align::left, Font::small, chosen ? livery.words : livery.faint,
+              openingWords(mail, widthOf(opening)));
+    if (!mail.status) draw::sprite(sNewMailMark, 0, row.right - 8, middleOf(opening));
 }
 
 static void drawList(const oCareer& hub) {
