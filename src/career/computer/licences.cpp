@@ -149,7 +149,7 @@ constexpr WebSite commission{
 constexpr Rect listPlace{webPage.left, webPage.top, 389, 278};
 constexpr Rect holderPlace{webPage.left, 281, 389, webPage.bottom};
 constexpr Rect cardPlace{393, webPage.top, webPage.right, webPage.bottom};
-constexpr int notOwned = rgb(64, 64, 64);
+constexpr int notOwned = rgb(120, 120, 128);
 
 static void drawTerms(const oCareer& hub, int licence, const Rect& line) {
     const auto& owned = record.licenseOwned;
@@ -180,13 +180,13 @@ static void drawList(const oCareer& hub) {
     for (int licence = 0; licence < licenceCount; ++licence) {
         const Rect row = area(inside.left + 1, inside.top + 40 * licence, widthOf(inside) - 2, 40);
         const bool chosen = licence == hub.licenseIndex;
-        if (chosen) fillPlace(row, pal::ice);
-        if (boxesUnder(licence)) {
+        if (chosen) {
+            fillPlace(row, pal::ice);
             const KeepPen kept;
             pen.colour = pal::gold;
             draw::outline(rectangle(row.left, row.top, widthOf(row), heightOf(row)), 2);
         }
-        draw::sprite(sCheckBox, chosen, row.left + 6, middleOf(row) - 7);
+        draw::sprite(sCheckBox, boxesUnder(licence), row.left + 6, middleOf(row) - 7);
         draw::sprite(sLicenseIcons, licence, row.left + 39, middleOf(row),
                      {.tint = record.licenseOwned[licence] ? white : notOwned});
         const Rect words = margins(row, 58, 7);
