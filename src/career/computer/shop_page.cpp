@@ -237,9 +237,24 @@ static void drawAbout(const Shop& shop) {
               priceColour, LocF("UI_Shop_Cost", LocThousands(tables.productCost[item])));
 }
 
+static void drawBagContents(const Livery& livery) {
+    const Rect words =
+        margins(drawSection(aboutPlace, Loc("UI_Career_InventoryHeader"), livery), 8, 20);
+    const auto line = [&](int row) {
+        return area(words.left, words.top + 6 + 20 * row, widthOf(words), 20);
+    };
+    if (economy.inventory.empty())
+        printLine(line(0), Align::left, Font::body, livery.faint, Loc("UI_Shop_ItemNone"));
+    for (int slot = 0; slot < int(economy.inventory.size()); ++slot) {
+        if (const int item = inventoryGetItem(slot); item >= 0)
+            printLine(line(slot), Align::left, Font::body, livery.words, labels.productName[item]);
+    }
+}
+
 static void drawDescriptions(oCareer& hub, HubState page) {
     drawTabLine(hub.showMyInventory);
-    drawAbout(shopOn(hub, page));
+    const Shop shop = shopOn(hub, page);
+    hub.showMyInventory ? drawBagContents(shop.site.livery) : drawAbout(shop);
 }
 void Draw_Shop_Descriptions(oCareer& hub) { drawDescriptions(hub, HubState::itemShop); }
 void Draw_Black_Descriptions(oCareer& hub) { drawDescriptions(hub, HubState::gearShop); }
