@@ -169,7 +169,9 @@ static void draw_stat_bar(const Rect& place, double value, double max, std::stri
     };
     if (max > 0) {
         if (cap) fillPlace({xAt(*cap), inside.top, inside.right, inside.bottom}, outOfReach);
-        fillShaded({inside.left, inside.top, xAt(value), inside.bottom}, colour);
+        const Rect filled{inside.left, inside.top, xAt(value), inside.bottom};
+        fillShaded(filled, colour);
+        fillPlace({filled.left, filled.top + 2, filled.right, filled.bottom}, black, 0.3);
     }
     drawOnBar(inside, 3, label, text.value_or(LocValue(std::floor(value + num::tolerance)).text));
 }
@@ -272,7 +274,7 @@ static void drawMeal(const oPopupInfo& popup, const Rect& window) {
         row(Loc("UI_Popup_NutrientCal"), &Nutrition::calorie, 2652390),
         row(Loc("UI_Popup_NutrientVit"), &Nutrition::vitamin, 5949530),
         row(Loc("UI_Popup_NutrientMin"), &Nutrition::mineral, 13145770),
-        row("H2O", &Nutrition::water, 15114310),
+        row(Loc("UI_Nutrient_Water"), &Nutrition::water, 15114310),
         row(Loc("UI_Popup_NutrientGlu"), &Nutrition::glucose, 4641510),
     };
     const double end = drawColumns(popup, window, window.top + titleH + topPad, rows, 22);
@@ -307,13 +309,12 @@ static void drawInjuries(const PopupDisplayValues& values, const Rect& window) {
 }
 
 static void drawBelts(const PopupDisplayValues& values, const Rect& window) {
-    constexpr int darkBlue = 10564356;
-    const Rect panel = panelUnderTitle(window, belt::gridH), grid = drawFramed(panel, darkBlue);
+    const Rect panel = panelUnderTitle(window, belt::gridH), grid = drawFramed(panel, pal::abyss);
     const double width = widthOf(grid) / 2, height = heightOf(grid) / 2;
     for (int i = 0; i < 4; ++i) {
         const Rect cell = area(grid.left + i % 2 * width, grid.top + i / 2 * height, width, height);
         if (values.belts[i]) drawSpotlight(cell, pal::sky);
-        drawPicture(sBelts, i, inset(cell, cellPad), values.belts[i] ? white : black);
+        drawPicture(sBelts, i, inset(cell, cellPad), values.belts[i] ? white : pal::slate);
     }
 
     double y = panel.bottom + belt::statsGap + belt::rowH / 2;
