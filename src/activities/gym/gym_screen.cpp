@@ -55,7 +55,7 @@ static void easeBar(double& shown, int& levelShown, int level, double experience
 }
 
 static void drawSkill(const oCareer& hub, const Rect& row, SkillIndex skill, bool lit) {
-    constexpr double pipPitch = 10;
+    constexpr double pipPitch = 9;
     const double top = row.top + 7, pipsLeft = row.right - 8 - mostPips * pipPitch;
     if (lit) {
         fillPlace(row, pal::navy);
@@ -64,7 +64,7 @@ static void drawSkill(const oCareer& hub, const Rect& row, SkillIndex skill, boo
     if (drugBoosts(skill)) GymPedBadgeDraw(row.left + 8, top, 13, lit ? 1 : 0.8);
     const double indent = body.currentDrug == Drug::none ? 12 : 27;
     drawFitted({row.left + indent, row.top, pipsLeft - 4, row.bottom}, Align::left, Font::caps,
-               lit ? ink::heading : ink::label, LocSkillShort(skill));
+               lit ? ink::heading : ink::label, hub.skill[skill]);
 
     const int pips = SkillBarPips(skill);
     drawSkillPips(area(pipsLeft, top, mostPips * pipPitch, 8), {hub.gymXpBarLevel[skill], pips});

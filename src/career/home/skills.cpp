@@ -23,6 +23,7 @@
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
 #include "text/letters.h"
+#include "text/panels.h"
 
 constexpr int skillCount = std::tuple_size_v<Skills>;
 
@@ -213,10 +214,13 @@ static void drawRows(const oCareer& hub) {
         const Rect row = skillRowPlace(skill);
         const double middle = middleOf(row);
         const int pending = hub.tempPoint[skill], pips = SkillBarPips(skill);
-        drawListRow(row, LocSkillShort(skill), skill == hub.skillIndex);
-        drawSkillPips(area(row.left + 58, middle - 6, 12 * mostPips, 12),
+        const bool chosen = skill == hub.skillIndex;
+        drawListRow(row, "", chosen);
+        drawFitted({row.left + 12, row.top, row.left + 102, row.bottom}, Align::left, Font::caps,
+                   RowColour(chosen), hub.skill[skill]);
+        drawSkillPips(area(row.left + 106, middle - 6, 10 * mostPips, 12),
                       {skills()[skill], pips, edge[skill], pending, 0.65 + 0.35 * hub.tick2});
-        if (skill == hub.skillIndex) drawShareOfCap(row.right - 46, middle, preview[skill], pips);
+        if (chosen) drawShareOfCap(row.right - 46, middle, preview[skill], pips);
         drawWords(row.right - 10, middle, Align::right, Font::caps,
                   pending > 0 ? pal::mint : ink::plain, std::to_string(preview[skill]));
     }
