@@ -38,10 +38,11 @@ struct PugReact {
 };
 
 struct PugGuard {
-    // Against a run of punches; one came; he leaves it down.
-    bool guarding = false, guardSawPunch = false, guardSkip = false;
-    bool guardReset = false;                           // it is spent, and he lets it recover;
-    int guardResetRoll = 0;                            // then he next thinks of a clinch
+    bool guarding = false;       // against a run of your punches
+    bool guardSawPunch = false;  // one of them came while he did
+    bool guardSkip = false;      // tired or greedy, he leaves his guard down for this run
+    bool guardReset = false;     // it is spent, and he lets it recover;
+    int guardResetRoll = 0;      // then he next thinks of a clinch
     bool blockWas = false, blockLowWas = false;        // a frame ago
     int blockStartClock = 0, blockEndClock = longAgo;  // when it last went up, and down
 

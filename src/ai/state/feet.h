@@ -24,7 +24,7 @@ struct PugilistDashBudget {
     int gapUntil = 0, inUntil = 0, inLookAt = 0;  // no dash before; none in; no thought of one
     int lastAt = longAgo;
     DashKind lastKind = DashKind::none;
-    bool judged = true;
+    bool judged = true;                 // he has learned from the last dash
     double learnBack = 0, learnIn = 0;  // 0 to 4: how often you punished it
 };
 
@@ -41,42 +41,49 @@ struct PugWalk {
 };
 
 struct PugFootwork {
-    int side = 1;  // of your line, where he likes to stand
-    // He steps off; idles after a jab; has his hands down.
-    int leaveTimer = 0, lazyTimer = 0, handsTimer = 0;
+    int side = 1;              // of your line, where he likes to stand
+    int leaveTimer = 0;        // he steps out of range after his work
+    int lazyTimer = 0;         // he idles after a jab
+    int handsTimer = 0;        // he has his hands down, as a bait
     int edgePull = 0;          // timer: half a step back,
     bool edgePullArm = false;  // with a counter after it
-    // At an angle; the next time for certain.
-    bool retreating = false, retreatAngle = false, angleNext = false;
-    int retreatDir = 1;
+    bool retreating = false;
+    bool retreatAngle = false;  // he backs off at an angle
+    bool angleNext = false;     // his next retreat will, for certain
+    int retreatDir = 1;         // the side to which it goes
 
     // Lying in wait.
     int preyTimer = 0, preyPhase = 0, preyCool = 0;  // timers
-    double preyLean = 0;
+    double preyLean = 0;                             // where he holds his head, along the room
 
     // The foot feint.
     int footTimer = 0, footHold = 0, footCooldown = 0;  // timers
-    int footSteps = 0;
-    bool footIn = true;
-    int footSeen = -1;  // your FootBite
+    int footSteps = 0;                                  // times in and out still to go
+    bool footIn = true;                                 // he is on the way in
+    int footSeen = -1;                                  // your FootBite
 
     // Steps across the ring.
     bool footStepping = false;
-    double footY = 0;
+    double footY = 0;                  // the line for which the step heads
     int footSettle = 0;                // timer
     int footDodge = 0, dodgeSide = 0;  // sides; 0: none
-    int linedUp = 0, offLineHitTimer = 0;
+    int linedUp = 0;                   // frames in a row that you have had him on your line
+    int offLineHitTimer = 0;           // until he thinks of stepping in from off it
 
     // The ready guard, and the punch he expects.
-    int readyHold = 0, readyRest = 0, skRestSee = -1;
-    int expectTimer = 0, expectRetry = 0;
+    int readyHold = 0;   // frames the guard has been up
+    int readyRest = 0;   // timer: his arms rest
+    int skRestSee = -1;  // when he sees that you stepped in, and ends the rest
+    int expectTimer = 0;
+    int expectRetry = 0;  // timer: he missed a cue, and reads no other
     ExpectCue expectCue = ExpectCue::none;
-    bool expectDodged = false;
+    bool expectDodged = false;  // he has had his one try at slipping it early
 
     // A slick man's drift off your line, and back.
     double skFollow = 0, skWide = 0;  // how much you follow, 0 to 1; px farther off
     int skDriftAt = 0, skOnLineUntil = -1;
-    bool skRetDone = false, skRetFeint = false;
+    bool skRetDone = false;            // he has decided whether to punch on this return
+    bool skRetFeint = false;           // the last one missed, so he leans to a feint
     double skRetLearn = 0;             // -1 to 1: the jab as you close in
     int skRetEval = -1;                // when it is judged; at its start:
     double skRetHP0 = 0, skRetL0 = 0;  // your health, his landed count,

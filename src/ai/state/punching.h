@@ -9,14 +9,14 @@
 
 struct PugCombo {
     std::optional<Combo> combo;
-    int comboStep = 0;         // the next one; it stays after the end
-    int comboPause = 0;        // timer: the hold before it,
-    bool comboPaused = false;  // which has begun
-    bool comboMove = false;    // the last step was a move
-    bool afterCombo = false;   // it has just ended
-    bool comboThen = false;    // a check hook: a side step follows
-    // Of this one; of the next.
-    ComboExit comboExit = ComboExit::leave, nextExit = ComboExit::none;
+    int comboStep = 0;                       // the next one; it stays after the end
+    int comboPause = 0;                      // timer: the hold before it,
+    bool comboPaused = false;                // which has begun
+    bool comboMove = false;                  // the last step was a move
+    bool afterCombo = false;                 // it has just ended
+    bool comboThen = false;                  // a check hook: a side step follows
+    ComboExit comboExit = ComboExit::leave;  // what he does after this combination
+    ComboExit nextExit = ComboExit::none;    // and after the next one that he starts
     std::optional<Combo> lastCombo;
     bool lastWasJab = false;
     int lastAttackClock = -100;
@@ -47,8 +47,8 @@ struct PugCombo {
 
     // When you are in trouble.
     bool rkBreath = false;  // you are rocked, but he needs his breath
-    // A bully's last stand: your guard is gone; he moves to your line.
-    bool blBroken = false, blYMove = false;
+    bool blBroken = false;  // in a bully's last stand: your guard is gone
+    bool blYMove = false;   // in it, he is moving to your line
     int oppBleedFrom = -1;  // since when a computer boxer bleeds
 
     // Working to win the round.
@@ -76,13 +76,20 @@ struct PugOpenings {
     double skProbeLearn = 0;                 // what probing has brought, -0.8 to 1.5
 
     // Return fire.
-    bool rfArmed = false, rfWasAtk = false;
-    bool rfGo = false;  // only while it starts
-    int rfSeenID = -1, rfCount = 0, rfEndAt = longAgo, rfLine = 0, rfRound = -1;
+    bool rfArmed = false;            // a run of your punches is waiting for its answer
+    bool rfWasAtk = false;           // you were punching a frame ago
+    bool rfGo = false;               // only while it starts
+    int rfSeenID = -1, rfCount = 0;  // the last punch of the run, and how many it has
+    int rfEndAt = longAgo;           // when your last punch ended
+    int rfLine = 0;                  // frames spent getting on line for the answer
+    int rfRound = -1;                // the round of the run
 
     // The spot that your guard leaves open.
-    bool osArmed = false, osAimLow = false;
-    int osNext = 0, osUntil = 0, osArmUntil = 0;
+    bool osArmed = false;   // if your guard follows him, he switches level
+    bool osAimLow = false;  // he went to the body
+    int osNext = 0;         // no new look before this clock value
+    int osUntil = 0;        // until then his combination counts as one at the spot
+    int osArmUntil = 0;     // until then he watches for your guard to follow
 };
 
 struct PugBlood {
@@ -105,8 +112,8 @@ struct PugClinch {
     // Shoves he will still resist, and when the next one shakes him.
     int clResistLeft = 0, clPushNext = 0;
     int clLongUntil = -1, clLongRound = -10;  // a long hold
-    bool clWork = false;
+    bool clWork = false;                      // he felt like a long hold this time
     // Held: when he acts, and struggles before he is free.
     int clinchHeldAt = -1, clSelfResist = 0;
-    bool clinchHeldRest = false;
+    bool clinchHeldRest = false;  // he is glad of the rest
 };

@@ -5,9 +5,9 @@
 
 #include "ai/state/core.h"
 
-// To being walked down.
+// His answer to being walked down.
 enum class PushAnswer { none = -1, turn, shell, keepOff };
-// What follows the feint.
+// The way out that follows a feint on the ropes.
 enum class EscapeFeint { none, switchSides, ropeExit };
 enum class CornerExit { none = -1, sideStep, slip, jab };
 
@@ -31,16 +31,19 @@ struct PugPushed {
 
 struct PugRopes {
     int leanTimer = 0;
-    int leanDir = 0;  // along the room
-    bool leanCounter = false;
-    int leanPunchID = -1;  // -1: not taken yet; -2: none
-    bool ropeADope = false, dopeTried = false;
-    int dopeTimer = 0, dopeUsed = 0, dopePunches = 0, dopeLastID = -1;
-    int cornerShell = 0;    // timer
-    bool shellSaw = false;  // you punched at it
-    // When that move is over, he gets out.
+    int leanDir = 0;           // along the room
+    bool leanCounter = false;  // he counters as he straightens up
+    int leanPunchID = -1;      // the punch he leans from; -1: not looked yet; -2: none
+    bool ropeADope = false;
+    bool dopeTried = false;  // he has thought of it in this stay on the ropes
+    int dopeTimer = 0;
+    int dopeUsed = 0;                      // times in this bout
+    int dopePunches = 0, dopeLastID = -1;  // your punches at it, and the last one
+    int cornerShell = 0;                   // timer
+    bool shellSaw = false;                 // you punched at it
+    // When his clinch, shove or slip is over, he gets out.
     bool clinchThenEscape = false, pushThenSwitch = false, slipOut = false;
-    bool pushRolled = false;
+    bool pushRolled = false;  // he has thought of a shove since you crowded him
 
     // With you on the ropes.
     bool ropesWork = false;
@@ -49,17 +52,24 @@ struct PugRopes {
 
 // The run along the ropes, and the switch of sides past you.
 struct PugEscape {
-    bool evadeRunning = false, evadeOut = false;
-    // Timers.
-    int evadeTimer = 0, evadeCool = 0, evadeJabCool = 0, evadeFlipCool = 0, evadeBeat = 0;
-    int evadeStartClock = 0, evadeStepClock = longAgo;
-    int evadePass = 1, evadeSide = 1;  // along the room; across it
-    int cutWatch = 0;                  // timer: where do you cut him off,
-    double cutStartY = 0;              // from here?
-    // Timers: it; a pause; the walk on; the jab after.
-    int lateralTimer = 0, circleTimer = 0, crossCommit = 0, switchJab = 0;
-    int lateralPass = 1, crossDashes = 0;
-    int huntChain = 0, huntCooldown = 0;  // pivots in a row; timer
+    bool evadeRunning = false;                // a run is still to be judged
+    bool evadeOut = false;                    // it got him past you, or into open ring
+    int evadeTimer = 0;                       // timer: the run
+    int evadeCool = 0;                        // timer: no other, after one that didn't get past you
+    int evadeJabCool = 0, evadeFlipCool = 0;  // timers: his next jab; change of side
+    int evadeBeat = 0;                        // timer: he sets himself to jab
+    int evadeStartClock = 0;                  // when the run began
+    int evadeStepClock = longAgo;             // when he last side stepped to get out
+    int evadePass = 1, evadeSide = 1;         // along the room; across it
+    int cutWatch = 0;                         // timer: where do you cut him off,
+    double cutStartY = 0;                     // from here?
+    int lateralTimer = 0;                     // timer: the switch of sides
+    int circleTimer = 0;                      // timer: until he may try another
+    int crossCommit = 0;                      // timer: he walks on after a dash past you
+    int switchJab = 0;                        // timer: once past you, he jabs
+    int lateralPass = 1;                      // the way along the room in which he passes you
+    int crossDashes = 0;                      // dashes in this switch
+    int huntChain = 0, huntCooldown = 0;      // pivots in a row; timer
     EscapeFeint escapeFeintKind = EscapeFeint::none;
 };
 
