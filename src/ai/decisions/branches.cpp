@@ -71,8 +71,6 @@ static bool leavesAfterFeint(Mind& ai) {
     return false;
 }
 
-static bool holdsFlinchGuard(Mind& ai) { return PugilistFlinchGuard(ai) && walkTaken(ai); }
-
 static bool countersOffPull(Mind& ai) {
     if (ai.pug.counterTimer <= 0) return false;
     --ai.pug.counterTimer;

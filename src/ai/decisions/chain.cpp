@@ -28,10 +28,12 @@
 #include "ai/punching/combo_run.h"
 #include "ai/punching/open_spot.h"
 #include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/punching/return_fire.h"
 #include "ai/punching/ropes_work.h"
 #include "ai/punching/your_state.h"
 #include "ai/ring/dashes.h"
+#include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/rope_a_dope.h"
@@ -118,7 +120,7 @@ static bool followsRopeStep(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (!before(ai, pug.rsFollowUntil) || pug.skEsc || !isFree(ai.me) || !handsAreFree(ai))
         return false;
-    if (num::ge(PugilistRopeGap(ai), 30) || !PugilistLaneOK(ai, pug.rsFollowDir, 3)) {
+    if (!isCloseToRopes(ai) || !PugilistLaneOK(ai, pug.rsFollowDir, 3)) {
         pug.rsFollowUntil = 0;
         return false;
     }
@@ -137,7 +139,7 @@ static bool tiesUpWhenCaught(Mind& ai) {
         closerThan(ai, ai.plan.clinchStart + 10) && num::lt(std::abs(ai.dy), ai.me.yThresh);
     if (inReach && PugilistClinch(ai)) return true;
     pug.leaveTimer = PugilistVary(30);
-    if (ai.dy != 0) pug.side = -num::sign(ai.dy);
+    keepThisSide(ai);
     return false;
 }
 
@@ -271,13 +273,12 @@ void PugilistGuardHold(Mind& ai) {
         me.blocking = false;
     else if (!me.blocking && tooSoonToDrop(ai))
         standGuarding(ai, ai.pug.blockLowWas);
-    if (PugilistSkDef(ai) && me.blocking && PugilistPunchSeen(ai) && PugilistLivePunch(ai))
-        me.ducking = ai.you.ducking;
+    if (PugilistSkDef(ai) && me.blocking && seesPunchComing(ai)) me.ducking = ai.you.ducking;
 }
 
 bool PugilistFeintCancelDue(Mind& ai) {
     const pBoxer& me = ai.me;
-    const double next = me.frame + me.frameSpeed * me.sprite->rate / 60;
+    const double next = me.frame + picturesPerFrame(me);
     return num::gt(me.frame, 0) && num::ge(next, PugilistHitFrame(me) - 0.5);
 }
 

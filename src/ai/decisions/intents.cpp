@@ -12,6 +12,7 @@
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/combo_run.h"
 #include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -23,9 +24,6 @@
 #include "match/ring/ring_effects.h"
 
 static bool hasYouInRange(const Mind& ai) { return within(ai, ai.plan.punchRange) && ai.aligned; }
-static bool isPastStudyRounds(const Mind& ai) {
-    return ai.match.currentRound > ai.plan.studyRounds;
-}
 static AttackType punchToFeint() { return chance.oneOf({jab, jab, straight}); }
 
 // He may have dashed in instead, which leaves nothing to throw.
@@ -156,7 +154,7 @@ static bool dashesIn(Mind& ai) {
     if (num::gt(ai.study, 0.5) && !finish) return PugilistBlitzStart(ai);
     if (!(finish ? PugilistDashIn(ai, PugilistPickFinish(ai)) : PugilistDashIn(ai))) return false;
     ai.pug.dashFeint =
-        !finish && !PugilistWalkOnly(ai) && isPastStudyRounds(ai) && roll(ai.plan.dashFeint);
+        !finish && !PugilistWalkOnly(ai) && studyRoundsOver(ai) && roll(ai.plan.dashFeint);
     return true;
 }
 
@@ -275,8 +273,7 @@ static bool catchesYouLanding(Mind& ai) {
         pug.punishTimer = 0;
         return comboTaken(ai, plan.catchCombo);
     }
-    if (!inBand(ai, plan.dashInMin, plan.dashInMax) || !isPastStudyRounds(ai) ||
-        !PugilistDashIn(ai, plan.catchCombo))
+    if (!isADashAway(ai) || !studyRoundsOver(ai) || !PugilistDashIn(ai, plan.catchCombo))
         return false;
     pug.punishTimer = 0;
     return true;

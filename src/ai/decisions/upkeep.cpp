@@ -5,6 +5,7 @@
 #include "ai/pressure/intents.h"
 #include "ai/pressure/power_shots.h"
 #include "ai/punching/ropes_work.h"
+#include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/words.h"
 
@@ -88,14 +89,6 @@ static void watchYourGuard(Mind& ai) {
     ++(pug.oppGuardLow ? pug.ghLow : pug.ghHigh);
 }
 
-static void endPivots(Mind& ai) {
-    PugilistState& pug = ai.pug;
-    const bool hunted = num::ge(pug.oppPush, 0.3) && within(ai, ai.plan.huntRange);
-    if (pug.huntChain <= 0 || hunted) return;
-    pug.huntChain = 0;
-    pug.huntCooldown = chance.between(ai.plan.huntGapMin, ai.plan.huntGapMax);
-}
-
 static void countAllDown(std::initializer_list<int*> timers) {
     for (int* const timer : timers) countDown(*timer);
 }
@@ -107,7 +100,7 @@ void PugilistTick(Mind& ai) {
     feelOwnGuard(ai);
     PugilistNotice(ai);
     PugilistPinUpdate(ai);
-    if (num::ge(PugilistRopeGap(ai), 30)) pug.rsTries = 0;
+    if (!isCloseToRopes(ai)) pug.rsTries = 0;
     pug.guardEst = std::min(pug.guardEst + 0.01, ai.you.blockInit);
 
     countAllDown({&pug.evadeCool, &pug.trapCooldown, &pug.clinchCooldown, &pug.weaveCool});
@@ -124,5 +117,5 @@ void PugilistTick(Mind& ai) {
     watchCutOff(ai);
     breakYourMomentum(ai);
     watchYourGuard(ai);
-    endPivots(ai);
+    endPivotsUnlessHunted(ai);
 }

@@ -4,6 +4,7 @@
 
 #include "ai/family.h"
 #include "ai/knowledge/habits.h"
+#include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
@@ -79,7 +80,7 @@ static bool comesOutOfShell(Mind& ai) {
         return false;
     }
     pug.leaveTimer = PugilistVary(30);
-    if (ai.dy != 0) pug.side = -num::sign(ai.dy);
+    keepThisSide(ai);
     return false;
 }
 

@@ -175,8 +175,6 @@ static bool answersWhatHeSees(Mind& ai) {
     return PugilistReactDue(ai) && PugilistRespond(ai, true);
 }
 
-static bool staysBehindFlinchGuard(Mind& ai) { return PugilistFlinchGuard(ai) && walkTaken(ai); }
-
 static bool holdsOn(Mind& ai) {
     return closerThan(ai, ai.plan.clinchStart + (ai.plan.hurtWalkIn ? 10 : 0)) &&
            nearLine(ai, ai.me.yThresh) && PugilistClinch(ai);
@@ -204,8 +202,8 @@ static bool keepsOffYourLine(Mind& ai) {
 }
 
 constexpr ChainStep waysToSurvive[] = {
-    answersWhatHeSees, PugilistCatchStep, staysBehindFlinchGuard, holdsOn, PugilistGuardStep,
-    walksInAnyway,     getsAway,
+    answersWhatHeSees, PugilistCatchStep, holdsFlinchGuard, holdsOn,
+    PugilistGuardStep, walksInAnyway,     getsAway,
     keepsOffYourLine,  // always takes the frame
 };
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "ai/defence/guard_level.h"
+#include "ai/defence/guess.h"
 #include "ai/defence/notice.h"
 #include "ai/family.h"
 #include "ai/knowledge/cards.h"
@@ -55,8 +56,6 @@ static bool pullsToCounter(Mind& ai) {
 }
 
 // ---- What the spot allows ----
-
-static bool isBoxedIn(const Mind& ai) { return isPinned(ai) || PugilistEdgeBoxed(ai); }
 
 static bool leanWouldClear(Mind& ai) { return !PugilistSkDef(ai) || PugilistLeanClears(ai); }
 
@@ -123,7 +122,7 @@ static Leanings weighAnswers(Mind& ai, bool resetting, bool canLean) {
     const PlanRecord& plan = ai.plan;
     Leanings to = {slipWeight(ai), catchWeight(ai, resetting), pullWeight(ai),
                    canLean ? leanWeight(ai) : 0};
-    if (isBoxedIn(ai)) {
+    if (isInATightSpot(ai)) {
         to.slip *= plan.pinSlip;
         to.catching *= 0.7;
     } else if (PugilistSlickStyle(ai)) {
@@ -205,7 +204,7 @@ static bool leansLate(Mind& ai) {
 static double lateSlipChance(Mind& ai) {
     const PlanRecord& plan = ai.plan;
     const bool trapped = PugilistTrapped(ai);
-    double odds = trapped ? plan.trapLateSlip : isBoxedIn(ai) ? plan.pinLateSlip : 0;
+    double odds = trapped ? plan.trapLateSlip : isInATightSpot(ai) ? plan.pinLateSlip : 0;
     if (trapped && PugilistSlickStyle(ai)) odds = std::max(odds, 0.6);
     if (PugilistPF(ai) && ai.match.currentRound <= plan.koDefRounds &&
         num::ge(PugilistFramesToHit(ai.you), 1))

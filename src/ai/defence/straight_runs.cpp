@@ -22,6 +22,8 @@ static void PugilistHuntAdd(Mind& ai, bool toBody) {
     while (!isRecent(ai, history.front())) history.erase(0);
 }
 
+bool holdsFlinchGuard(Mind& ai) { return PugilistFlinchGuard(ai) && walkTaken(ai); }
+
 double PugilistBodyShare(Mind& ai) {
     int punches = 0, toBody = 0;
     for (const auto& punch : ai.pug.huntHist) {

@@ -55,7 +55,6 @@ static void readsTheFight(Mind& ai) {
 
 static bool bullyOrBalanced(const Mind& ai) { return PugilistPFStyle(ai) || PugilistDrovik(ai); }
 
-static bool guardsAfterFlinch(Mind& ai) { return PugilistFlinchGuard(ai) && walkTaken(ai); }
 static bool getsOutWhenCaught(Mind& ai) { return PugilistPFStyle(ai) && PugilistPFCaughtOut(ai); }
 static bool cutsYouOff(Mind& ai) { return bullyOrBalanced(ai) && PugilistPFCutOff(ai); }
 
@@ -240,7 +239,7 @@ static bool dashesIn(Mind& ai) {
 // clang-format off
 constexpr ChainStep answersFirst[] = {
     PugilistCatchStep,
-    guardsAfterFlinch,
+    holdsFlinchGuard,
     PugilistPunishWipe,
     PugilistPunishOpen,
     getsOutWhenCaught,

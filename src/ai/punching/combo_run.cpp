@@ -17,6 +17,7 @@
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
+#include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
 #include "ai/slick/fight_off.h"
 #include "ai/slick/finish_recover.h"
@@ -50,8 +51,7 @@ bool comboHasMore(const Mind& ai) {
 }
 
 bool dropsComboToGuard(Mind& ai) {
-    return PugilistSkDef(ai) && PugilistSkDropRoll(ai) && !isRocked(ai.you) &&
-           PugilistPunchSeen(ai) && PugilistLivePunch(ai);
+    return PugilistSkDef(ai) && PugilistSkDropRoll(ai) && !isRocked(ai.you) && seesPunchComing(ai);
 }
 
 // ---- One step of it ----

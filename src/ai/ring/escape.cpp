@@ -35,7 +35,7 @@ static double leftToPass(const Mind& ai, int pass) {
 }
 static bool isPastYou(const Mind& ai, int pass) { return num::le(leftToPass(ai, pass), 0); }
 
-static void keepThisSide(Mind& ai) {
+void keepThisSide(Mind& ai) {
     if (ai.dy != 0) ai.pug.side = -num::sign(ai.dy);
 }
 
@@ -100,7 +100,7 @@ static double lineClearOfYou(const Mind& ai, int side) {
     return keptInLane(ai.you.y + side * ai.plan.evadeClear);
 }
 
-static void easeToLine(Mind& ai, double y, double share) {
+static void steerToLine(Mind& ai, double y, double share) {
     ai.me.vspd = num::clamp((y - ai.me.y) * share, -1, 1);
 }
 
@@ -112,7 +112,7 @@ bool PugilistCrossFollow(Mind& ai, int pass) {
         return false;
     }
     ai.me.hspd = pass * ai.plan.walkSpeed;
-    easeToLine(ai, lineClearOfYou(ai, hisSideOfYou(ai)), 0.4);
+    steerToLine(ai, lineClearOfYou(ai, hisSideOfYou(ai)), 0.4);
     return walksUnguarded(ai);
 }
 
@@ -208,7 +208,7 @@ static bool setsHimselfToJab(Mind& ai) {
     const bool makesRoom =
         closerThan(ai, ai.plan.punchRange - 4) && !ropesWithin(ai, ai.plan.ropeSense);
     ai.me.hspd = makesRoom ? -ai.me.facing * ai.plan.walkSpeed : 0;
-    easeToLine(ai, ai.you.y, 0.4);
+    steerToLine(ai, ai.you.y, 0.4);
     return walksUnguarded(ai);
 }
 
@@ -235,7 +235,7 @@ static bool runsOn(Mind& ai, bool offYourLine) {
                              num::gt(PugilistRoomBehind(ai), plan.lowRingRoom);
     standStill(ai);
     if (!hasToCrossYourLine(ai) || !closerThan(ai, reach + 4))
-        easeToLine(ai, lineClearOfYou(ai, ai.pug.evadeSide), 0.3);
+        steerToLine(ai, lineClearOfYou(ai, ai.pug.evadeSide), 0.3);
     if (offYourLine)
         ai.me.hspd = ai.pug.evadePass * plan.walkSpeed;
     else if (givesGround)

@@ -8,6 +8,7 @@ bool PugilistLowOnRing(Mind& ai);
 bool PugilistEvadeStart(Mind& ai);
 bool PugilistEvadeStep(Mind& ai);
 int PugilistEscapeDir(Mind& ai, int side);
+void keepThisSide(Mind& ai);  // of your line: he works from it from now on
 void PugilistCutWatchStart(Mind& ai);
 bool PugilistSwitch(Mind& ai, bool withStep = true);
 bool PugilistSwitchGo(Mind& ai, bool withStep = true);

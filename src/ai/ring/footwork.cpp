@@ -40,7 +40,7 @@ static bool takesHalfStepBack(Mind& ai) {
         pug.edgePullArm = false;
         pug.counterTimer = PugilistVary(ai.plan.pullCounterFrames);
     }
-    if (num::lt(PugilistRopeGap(ai), 30) || ropesWithin(ai, ai.plan.ropeSense)) {
+    if (isCloseToRopes(ai) || ropesWithin(ai, ai.plan.ropeSense)) {
         pug.edgePull = 0;
         pug.edgePullArm = false;
         return false;

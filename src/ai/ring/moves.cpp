@@ -264,15 +264,22 @@ static void endPivots(Mind& ai) {
     ai.pug.huntCooldown = chance.between(ai.plan.huntGapMin, ai.plan.huntGapMax);
 }
 
+static bool isHunted(const Mind& ai) {
+    return !youPressUnder(ai, 0.3) && within(ai, ai.plan.huntRange);
+}
+
+void endPivotsUnlessHunted(Mind& ai) {
+    if (ai.pug.huntChain > 0 && !isHunted(ai)) endPivots(ai);
+}
+
 bool PugilistHuntPivot(Mind& ai) {
     PugilistState& pug = ai.pug;
     const PlanRecord& plan = ai.plan;
     if (pug.huntCooldown > 0 || ai.answers.finish || isPinned(ai) || pug.lateralTimer > 0 ||
         PugilistLivePunch(ai))
         return false;
-    const bool hunted = !youPressUnder(ai, 0.3) && within(ai, plan.huntRange);
-    if (!hunted && pug.huntChain > 0) endPivots(ai);
-    if (!hunted || !PugilistNearRopes(ai) || !PugilistCanCross(ai)) return false;
+    endPivotsUnlessHunted(ai);
+    if (!isHunted(ai) || !PugilistNearRopes(ai) || !PugilistCanCross(ai)) return false;
     if (!roll(plan.huntPivot * pug.styleM.circle)) {
         pug.huntCooldown = 30;
         return false;

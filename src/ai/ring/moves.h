@@ -33,6 +33,7 @@ bool stepsOffRopes(Mind& ai);  // near them: a side step to where there is more 
 bool PugilistCanCross(Mind& ai);
 bool PugilistLateralStart(Mind& ai, bool withStep = true);
 bool PugilistHuntPivot(Mind& ai);
+void endPivotsUnlessHunted(Mind& ai);
 
 // ---- His own punch ----
 

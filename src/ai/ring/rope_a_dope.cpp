@@ -10,7 +10,6 @@
 #include "ai/punching/openings.h"
 #include "ai/ring/dashes.h"
 #include "ai/ring/moves.h"
-#include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
 #include "ai/slick/reads.h"
@@ -110,9 +109,7 @@ static DopeAnswer pickDopeAnswer(Mind& ai) {
     const PlanRecord& plan = ai.plan;
     const bool toHead = !ai.you.ducking, read = ai.pug.reactRead;
     const bool canLean = toHead && (!PugilistSkDef(ai) || PugilistLeanClears(ai));
-    const bool canPull =
-        PugilistCanDash(ai) &&
-        (!PugilistRopesBehind(ai) || num::le(PugilistFramesToHit(ai.you), plan.ropeDodgeWindow));
+    const bool canPull = PugilistCanDash(ai) && hasRoomToPull(ai);
     return DopeAnswer(PugilistPick({
         staminaOver(ai.me, plan.slipStaminaMin) ? plan.dopeSlip * (read ? 1 : 0.4) : 0,
         canLean ? plan.dopeLean : 0,

@@ -11,6 +11,7 @@
 #include "ai/pressure/early_ko.h"
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/openings.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/moves.h"
 #include "ai/ring/ring_sense.h"
@@ -21,18 +22,14 @@
 
 // ---- What he sees and may do ----
 
-static bool yourFistHasPassed(const Mind& ai) {
-    return num::gt(ai.you.frame, PugilistHitFrame(ai.you) + 1);
-}
-
 bool seesPunchComing(Mind& ai) { return PugilistPunchSeen(ai) && PugilistLivePunch(ai); }
 
-bool PugilistOppGap(Mind& ai) { return !isPunching(ai.you) || yourFistHasPassed(ai); }
+bool PugilistOppGap(Mind& ai) { return !isPunching(ai.you) || !fistStillComing(ai.you); }
 
 bool PugilistPFGap(Mind& ai) {
     const PugilistState& pug = ai.pug;
     if (!isPunching(ai.you)) return true;
-    return yourFistHasPassed(ai) && ai.you.attackID == pug.reactID &&
+    return !fistStillComing(ai.you) && ai.you.attackID == pug.reactID &&
            !before(ai, pug.reactSeenClock) && since(ai, pug.reactStartClock) >= 11;
 }
 
@@ -65,7 +62,7 @@ static bool hasShoveInHim(const Mind& ai) { return ai.me.canPush && staminaOver(
 bool PugilistPush(Mind& ai) {
     pBoxer& me = ai.me;
     if (!hasShoveInHim(ai) || PugilistLivePunch(ai)) return false;
-    me.measure = me.planting = me.blocking = false;
+    leaveStance(ai);
     me.hspd = stepTo(me, ai.you.x, ai.you.y, 2).right;
     me.state = BoxerState::push;
     me.frame = 0;
