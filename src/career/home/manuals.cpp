@@ -93,7 +93,7 @@ static const Topic styleTopics[] = {
 static const std::span<const Topic> topicsOfManual[] = {careerTopics, ringTopics, styleTopics};
 
 // A section's text has the key of its title, and "Body".
-static Manual manualOf(const std::string& prefix, std::span<const Topic> topics) {
+static Manual bindManual(const std::string& prefix, std::span<const Topic> topics) {
     Manual manual{Loc(prefix + "Title"), {}};
     for (const Topic& topic : topics)
         manual.sections.push_back({Loc(prefix + topic.name), Loc(prefix + topic.name + "Body")});
@@ -101,8 +101,8 @@ static Manual manualOf(const std::string& prefix, std::span<const Topic> topics)
 }
 
 void InitManuals() {
-    labels.manuals.push_back(manualOf("UI_Manual_Career_", careerTopics));
-    labels.manuals.push_back(manualOf("UI_Manual_Controls_", ringTopics));
+    labels.manuals.push_back(bindManual("UI_Manual_Career_", careerTopics));
+    labels.manuals.push_back(bindManual("UI_Manual_Controls_", ringTopics));
     labels.manuals.push_back(
         {Loc("UI_Manual_FighterStyle_Title"),
          {{LocUpper(Loc("UI_Style_Slick")), Loc("UI_Manual_FighterStyle_SlickBody")},
