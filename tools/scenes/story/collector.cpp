@@ -6,7 +6,7 @@
 #include "../families.h"
 #include "../portraits/character.h"
 #include "../portraits/pattern.h"
-#include "carpet.h"
+#include "mob_props.h"
 
 using namespace career;
 using namespace pal;
@@ -14,34 +14,6 @@ using namespace pal;
 constexpr int floorY = 168;
 constexpr Point eyes{200, 46}, bulb{104, 42};
 constexpr double headHeight = 52, unit = headHeight / 40;
-
-void rolledCarpet(const Pen& pen, double length) {
-    within(pen, roundedBox(-13, -length, 26, length, 4), [&](const Pen& roll) {
-        roll.rect(-14, -length, 28, length, red);
-        const auto band = [&](double y, Colour c, double thick) {
-            roll.curve({{-14, y}, {0, y + 4}, {14, y}}, c, thick);
-        };
-        for (double y = 38 - length; y < -28; y += 24) {
-            const Pen medallion = roll.at(-2, y);
-            medallion.shape({{0, -10}, {8, 0}, {0, 10}, {-8, 0}}, canvas);
-            medallion.shape({{0, -7}, {5.5, 0}, {0, 7}, {-5.5, 0}}, navy);
-            medallion.oval(0, 0, 2, 2, gold);
-            for (const int x : {-10, 11}) medallion.oval(x, 12, 2, 3, orange);
-        }
-        for (const double y : {14 - length, -15.0}) {
-            band(y, canvas, 10);
-            band(y, navy, 7);
-            for (int x = -10; x < 12; x += 5) roll.oval(x, y + 2, 1, 1, gold);
-        }
-        roll.relight(box(4, -length, 10, length), -1);
-        roll.relight(box(10, -length, 4, length), -1);
-        for (const double share : {0.3, 0.72}) band(-length * share, cream, 1);
-    });
-    pen.oval(0, 2 - length, 13, 4.5, canvas);
-    pen.ring(0, 2 - length, 10, 3.2, maroon);
-    pen.oval(0, 2 - length, 5, 1.5, oxblood);
-    for (int x = -12; x <= 12; x += 3) pen.line({{x, -1}, {x * 1.2, 3}}, canvas);
-}
 
 static void windowOnTheStreet(const Pen& pen) {
     within(pen, box(340, 14, 60, 96), [](const Pen& out) {
@@ -69,16 +41,9 @@ static void standardLamp(const Pen& pen) {
 }
 
 static Image room() {
-    Image on(400, 225, slate);
+    Image on(400, 225);
     const Pen pen{on};
-    for (int x = 2; x < on.width; x += 16) {
-        pen.rect(x, 0, 1, floorY, dusk);
-        for (int y = x / 16 % 2 * 9; y < floorY; y += 18)
-            pen.at(x + 8.5, y).shape({{0, -2}, {2, 0.5}, {0, 3}, {-2, 0.5}}, dusk);
-    }
-    panelling(on, 122, floorY, tones::leather);
-    floorBoards(on, floorY, tones::leather);
-    skirting(on, floorY, stuff::darkWood);
+    emptyFlat(on, 122, floorY);
     withShadow(on, [](const Pen& wall) {
         pictureFrame(wall, 18, 20, 39, 55, tones::wood);
         fightBill(wall.at(18, 20, 1.3), stuff::wine, true);

@@ -40,12 +40,11 @@ static void distance(Image& on) {
     }
     skyline(on, {horizon, 6, 22, fog, fog, {}, 0, 4});
     hills(on, horizon - 6, 225, 4, mist, 2);
-    // The chapel.
-    pen.shape(
-        {{346, 112}, {346, 70}, {353, 40}, {360, 70}, {360, 88}, {388, 88}, {396, 98}, {396, 112}},
-        steel);
-    pen.shape(arch(351, 74, 4, 9), fog);
-    for (const int x : {104, 114, 334}) pen.oval(x, 98, 5, 20 + x % 7, steel);
+    const Pen chapel = pen.at(100, horizon).flipped();
+    chapel.shape({{-7, 0}, {-7, -42}, {0, -72}, {7, -42}, {7, -24}, {35, -24}, {43, -14}, {43, 0}},
+                 steel);
+    chapel.shape(arch(-2, -38, 4, 9), fog);
+    for (const int x : {381, 392}) pen.oval(x, 98, 5, 20 + x % 7, steel);
     hills(on, horizon + 4, 225, 3, steel, 5);
     for (int x = 4; x < 400; x += dice.range(11, 22))
         pen.shape(arch(x, horizon - 2 + dice.below(6), 6, 12), slate);
@@ -155,8 +154,9 @@ static void grave(Image& on, int moment) {
             stamp(on, "thrown rose", {{x, y}, 1, 1, double(turn)});
         stamp(on, "sitting cat", {{166, 147}}, {{"fur", dyed::black}});
     }
-    stamp(on, "trainer at the grave", {{314, 62}},
-          {{"skin", skin::fair}, {"cloth", dyed::coffee}, {"coat", dyed::wine}});
+    stamp(
+        on, "trainer at the grave", {{314, 62}},
+        {{"skin", skin::fair}, {"cloth", {night, dusk, slate, steel, mist}}, {"coat", dyed::wine}});
 }
 
 void drawFuneral(const Shelf& shelf) {

@@ -106,6 +106,14 @@ static void monitor(const Pen& pen, int frame) {
     for (const int x : {354, 361, 368}) pen.oval(x, 68.5, 2, 2, ink);
 }
 
+// In the glass under the bag: it gathers, and falls.
+static void drip(const Pen& pen, int frame) {
+    constexpr int fallen[frames] = {0, 0, 0, 0, 0, 1, 1, 2, 5, 9};
+    pen.rect(270, 55, 5, 13, navy);
+    pen.rect(270, 65, 5, 3, sky);
+    pen.rect(272, 55 + fallen[frame], 1, frame < 3 ? 1 : 2, ice);
+}
+
 static Image head(const char* hair) {
     const Character boxer = {.skin = anySkin,
                              .nose = "broad",
@@ -150,7 +158,7 @@ static Image patient() {
     pen.rect(272, 0, 1, 30, mist);
     pen.cushion(roundedBox(265, 30, 15, 24, 3), stuff::paper, 2);
     pen.rect(267, 40, 10, 11, sky);
-    pen.slab(270, 54, 5, 14, tones::steel);
+    pen.on.frame(269, 54, 7, 15, mist);
     hungGloves(pen.at(288, 84, 1.3), tones::red);
     Image chair(on.width, on.height);
     stamp(chair, "hospital chair", {{176, 222}});
@@ -165,6 +173,7 @@ void drawHospital(const Shelf& shelf) {
         on = room;
         snowyWindow(Pen{on}, frame);
         monitor(Pen{on}, frame);
+        drip(Pen{on}, frame);
     });
     // In the order of the boxers' styles.
     constexpr const char* styles[] = {"",      "cropped", "flat top", "curls",

@@ -8,7 +8,7 @@
 #include "../families.h"
 #include "../portraits/character.h"
 #include "../portraits/pattern.h"
-#include "carpet.h"
+#include "mob_props.h"
 #include "tinted.h"
 
 using namespace career;
@@ -98,15 +98,9 @@ static void locks(const Pen& pen) {
 
 static Image door() {
     constexpr int sill = 212;
-    Image on(400, 225, slate);
+    Image on(400, 225);
     const Pen pen{on};
-    for (int x = 2; x < on.width; x += 20) {
-        pen.rect(x, 0, 1, sill, dusk);
-        for (int y = x / 20 % 2 * 12; y < sill; y += 24)
-            pen.at(x + 10.5, y, 1.3).shape({{0, -2}, {2, 0.5}, {0, 3}, {-2, 0.5}}, dusk);
-    }
-    panelling(on, 146, sill, tones::leather);
-    floorBoards(on, sill, tones::leather);
+    emptyFlat(on, 146, sill);
     withShadow(on, [](const Pen& wall) {
         wall.slab(118, -2, 164, sill + 4, tones::leather);
         wall.rect(129, 0, 142, sill + 2, ink);
