@@ -27,7 +27,9 @@ void drawFuneral(const Shelf& shelf);
 
 // casino/: cards, reels and the rooms they are played in
 void drawCasinoPieces(const Shelf& shelf);
-void drawCasinoRooms(const Shelf& shelf);
+void drawCardTable(const Shelf& shelf);
+void drawArcade(const Shelf& shelf);
+void drawBookmaker(const Shelf& shelf);
 
 // story/: the veteran, the news and the father
 void drawVeteran(const Shelf& shelf);

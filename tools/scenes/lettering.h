@@ -6,7 +6,7 @@
 
 #include "image.h"
 
-enum class Type { caps, large, title, logo };
+enum class Type { caps, large, larger, title, logo };
 enum class Align { left, centre, right };
 
 int textWidth(Type type, std::string_view text);

@@ -123,7 +123,16 @@ void oBetting::fields(Fields& f) {
 
 // ---- Drawing ----
 
-void oBetting::onDraw() { drawCasinoBackdrop(sBettingBG, gameClock.microseconds() * 0.00001); }
+static int bookmakersPose() {
+    enum { listening, blinking, refusing, paid };
+    if (takesBets()) return blinksNow() ? blinking : listening;
+    return isProfessional() && economy.betOn ? paid : refusing;
+}
+
+void oBetting::onDraw() {
+    drawCasinoBackdrop(sBettingBG, gameClock.microseconds() * 0.00001);
+    drawCasinoBackdrop(sBookmaker, bookmakersPose());
+}
 
 static void drawBoxer(const Rect& column, bool isPlayer, bool chosen) {
     const Fighter& fighter = isPlayer ? *people.fighterPlayer : *people.fighterOpponent;
@@ -146,9 +155,11 @@ static void drawBoxer(const Rect& column, bool isPlayer, bool chosen) {
     if (isPlayer)
         drawFitted(line(48), Align::right, Font::body, ink::plain,
                    LocF("UI_Career_Age", fighter.age));
-    if (booking.nextGame == (isPlayer ? BoutKind::titleDefence : BoutKind::titleShot))
-        draw::sprite(sBeltsSmall, 0, isPlayer ? column.left - 16 : column.right + 16,
-                     middleOf(plate));
+    if (booking.nextGame == (isPlayer ? BoutKind::titleDefence : BoutKind::titleShot)) {
+        const Rect tab = area(column.left + widthOf(column) / 2 - 32, column.top - 36, 64, 37);
+        drawPanel(tab);
+        draw::sprite(sBeltsSmall, 0, tab.left + 32, tab.top + 18, {.xscale = 2, .yscale = 2});
+    }
     for (int skill = 0; skill < 6; ++skill)
         drawSkillRow(line(72 + 20 * skill, 18), skill, 144,
                      {fighter.skill[skill], isPlayer ? SkillBarPips(skill) : mostPips});

@@ -169,11 +169,23 @@ void oBlackjack::fields(Fields& f) {
 
 constexpr int cardBack = playingCardsMax, greyed = rgb(128, 128, 128);
 constexpr double cardWidth = 52;  // from one card of a hand to the next
-constexpr double dealerX = 225, dealerY = 146, playerX = 272, playerY = 312;
+constexpr double dealerX = 340, dealerY = 150, playerY = 318;
+
+int oBlackjack::dealersPose() const {
+    enum { waiting, blinking, watching, dealing, push = 5 };  // a loss lies before, a win after it
+    constexpr int reach = 20;                                 // frames before a card falls
+    if (isBust(playerCards) || isBust(dealerCards) || showResult)
+        return push + int(resultOf(playerCards, dealerCards));
+    if (state == State::deal) return dealCardTimer < reach ? dealing : watching;
+    if (state == State::dealersTurn)
+        return AITImer < reach && dealerDraws(dealerCards) ? dealing : watching;
+    return blinksNow() ? blinking : waiting;
+}
 
 void oBlackjack::onDraw() {
     draw::tiled(sBlackjackRug, 0, 0, 0, 800, 450);
     drawCasinoBackdrop(sBlackjackTable);
+    drawCasinoBackdrop(sDealer, dealersPose());
     for (int place = 0; place < 7; ++place)
         draw::sprite(sCardPlace, 0, dealerX + cardWidth * place, dealerY);
     draw::sprite(sCardPlace, 0, pileX, pileY);
@@ -188,20 +200,23 @@ void oBlackjack::drawPile() const {
     }
 }
 
-static void drawCard(int face, double x, double y, double scale) {
-    draw::sprite(sPlayingCards, face, x - 2, y + 3, {scale, scale, 0, black, 0.35});
-    draw::sprite(sPlayingCards, face, x, y, {scale, scale});
+static void drawCard(Sprite cards, int face, double x, double y) {
+    draw::sprite(cards, face, x + 2, y + 3, {.tint = black, .alpha = 0.35});
+    draw::sprite(cards, face, x, y);
 }
 
 void oBlackjack::drawHands() const {
     for (int i = 0; i < int(dealerCards.size()); ++i) {
         const bool faceUp = i == 0 || state >= State::dealersTurn;
-        drawCard(faceUp ? dealerCards[i] : cardBack, dealerX + cardWidth * i, dealerY, 1);
+        drawCard(sPlayingCards, faceUp ? dealerCards[i] : cardBack, dealerX + cardWidth * i,
+                 dealerY);
     }
-    for (int i = 0; i < int(playerCards.size()); ++i) {
-        const bool small = state == State::result;
-        drawCard(playerCards[i], playerX + cardWidth * i, small ? playerY - 16 : playerY,
-                 small ? 1 : 1.5);
+    // His own lie in the middle, between the thumbs.
+    const Sprite cards = state == State::result ? sPlayingCards : sPlayingCardsLarge;
+    double x = pileX - cardWidth * (int(playerCards.size()) - 1) / 2;
+    for (const int card : playerCards) {
+        drawCard(cards, card, x, playerY);
+        x += cardWidth;
     }
 }
 
@@ -237,10 +252,10 @@ void oBlackjack::onDrawScreen() {
     drawHands();
     drawChoices();
     if (const char* words = dealersWords()) {
-        constexpr Rect bubble{200, 54, 456, 86};
+        constexpr Rect bubble{284, 62, 540, 94};
         drawBox(sBoxDealer, bubble);
         pen.colour = pal::white;
-        draw::fill(triangle(bubble.right - 2, 60, bubble.right + 14, 58, bubble.right - 2, 72));
+        draw::fill(triangle(bubble.left + 2, 70, bubble.left + 2, 84, bubble.left - 18, 80));
         drawFitted(inset(bubble, 6), Align::centre, Font::caps, pal::maroon, Loc(words));
     }
     drawCasinoHeader();

@@ -39,6 +39,7 @@ private:
     void newHand();
     void getUp();
 
+    int dealersPose() const;
     void drawPile() const;
     void drawHands() const;
     void drawChoices() const;

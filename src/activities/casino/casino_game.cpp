@@ -1,5 +1,7 @@
 #include "activities/casino/casino_game.h"
 
+#include <cmath>
+
 #include "activities/casino/betting.h"
 #include "activities/casino/blackjack.h"
 #include "activities/casino/slot_machine.h"
@@ -10,6 +12,7 @@
 #include "career/screens/cash_particle.h"
 #include "data/career/economy.h"
 #include "data/sounds.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/world.h"
@@ -69,6 +72,8 @@ void rainCash(int notes) {
 void drawCasinoBackdrop(Sprite picture, double frame) {
     draw::sprite(picture, frame, 0, 0, {.xscale = 2, .yscale = 2});
 }
+
+bool blinksNow() { return std::fmod(gameClock.microseconds() * 0.000001, 3.5) < 0.14; }
 
 void drawCasinoHeader() {
     Draw_Years_Weeks();

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
+#include <ranges>
 
 #include "career/hub/kit.h"
 #include "career/screens/cash_particle.h"
@@ -104,9 +106,34 @@ void oSlotmachine::fields(Fields& f) {
 
 void oSlotmachine::onDraw() {
     drawCasinoBackdrop(sCasinoBG, gameClock.microseconds() * 0.000002);
-    drawCasinoBackdrop(sSlotMachine);
+    const bool leverDown = state == State::spinning && currentSlot == 0;
+    drawCasinoBackdrop(sSlotMachine, leverDown);
     draw::sprite(sSlotControls, 0, 0, 270, {.xscale = 2, .yscale = 2});
-    drawCasinoBackdrop(sSlotFrame);
+    // The bulbs race while the reels run, and when they have paid.
+    const double bulbsPerSecond = state == State::spinning || payout ? 12 : 2;
+    drawCasinoBackdrop(sSlotFrame, gameClock.microseconds() * 0.000001 * bulbsPerSecond);
+}
+
+// What counts as the same stands together, beside the stakes that three of it pay.
+static void drawPayTable(double stakesWon) {
+    std::map<double, std::vector<int>, std::greater<>> prizes;
+    for (int symbol = 0; symbol < symbolCount; ++symbol)
+        prizes[slotPayout({symbol, symbol, symbol}, 1)].push_back(symbol);
+    int place = 0;
+    for (const auto& [stakes, symbols] : prizes) {
+        const Rect cell = area(230 + 114 * (place % 3), 60 + 42 * (place / 3), 112, 40);
+        drawBox(stakes == stakesWon ? sBoxRowChosen : sBoxRow, cell);
+        // The figure keeps close to its symbols, or it would be read with the next ones.
+        const double seam = cell.left + 42 + 12 * double(symbols.size());
+        double x = seam - 16;
+        for (const int symbol : symbols | std::views::reverse) {
+            draw::sprite(sFruitLogos, symbol, x, middleOf(cell));
+            x -= 21;
+        }
+        drawFitted({seam + 3, cell.top, cell.right - 2, cell.bottom}, Align::left, Font::caps,
+                   pal::gold, LocF("UI_Slots_Pays", stakes));
+        ++place;
+    }
 }
 
 void oSlotmachine::drawReel(int reel) const {
@@ -141,6 +168,7 @@ void oSlotmachine::drawDisplay() const {
 void oSlotmachine::onDrawScreen() {
     const KeepPen kept;
     for (int reel = 0; reel < reelCount; ++reel) drawReel(reel);
+    drawPayTable(payout ? slotPayout(slotFrame, 1) : 0);
     drawDisplay();
 
     constexpr Rect keys[] = {area(312, 328, 44, 28), area(360, 328, 44, 28),

@@ -1,7 +1,6 @@
 // The playing cards and the symbols of the reels.
 
-#include "pieces.h"
-
+#include "../career/kit/pen.h"
 #include "../families.h"
 #include "../lettering.h"
 #include "../portraits/character.h"
@@ -16,6 +15,7 @@ static void pip(Image& on, int suit, double x, double y, double r, Colour c) {
         return on.polygon({{x, y - r}, {x + r * .8, y}, {x, y + r}, {x - r * .8, y}}, c);
     const double up = suit == hearts ? -1 : 1, lobes = y + up * r * (suit == hearts ? .4 : .2);
     for (const double side : {-.48, .48}) on.ellipse(x + side * r, lobes, r * .48, r * .48, c);
+    on.ellipse(x, lobes, r * .3, r * .3, c);
     const double waist = lobes - up * r * .22;
     if (suit == clubs)
         on.ellipse(x, y - r * .5, r * .48, r * .48, c);
@@ -26,52 +26,65 @@ static void pip(Image& on, int suit, double x, double y, double r, Colour c) {
 }
 
 // The jack (0), the queen (1) or the king (2).
-static Image courtier(int which, const Tones& robe) {
+static Image courtier(int which, const Tones& robe, double size) {
     Character court[] = {{.skull = "young", .hair = "tousled", .hairColour = dyed::ginger},
                          {.skull = "oval", .nose = "fine", .madeUp = true, .hair = "waves"},
                          {.hair = "mane", .beard = "full", .hairColour = dyed::silver}};
     court[which].cloth = robe;
-    Image on(42, 33, cream);
-    drawCharacter(on, {18, 16}, 20, court[which], {.turn = 0.3});
-    if (which > 0)
-        on.polygon({{11, 10}, {9, 1}, {14, 6}, {18, 0}, {22, 6}, {27, 1}, {25, 10}}, orange);
+    court[which].trim = dyed::gold;
+    Image on(int(42 * size), int(33 * size), cream);
+    drawCharacter(on, {17 * size, 16 * size}, 20 * size, court[which],
+                  {.mood = {.mouth = "smile"}, .turn = 0.3});
+    const career::Pen crown{on, {17 * size, 0}, size};
+    if (which > 0) {
+        crown.shape({{-7, 9}, {-9, 0}, {-4, 5}, {0, -1}, {4, 5}, {9, 0}, {7, 9}}, gold);
+        crown.rect(-7, 7, 14, 2, amber);
+    }
     return on;
 }
 
-// Nobody adds up the hand for the player, so the rank takes half the card.
+// Nobody adds up the hand for the player, so the rank takes half the card. It is drawn anew for
+// each size: the player's own are half as large again, and overlap.
 static void card(Image& on, int id) {
     constexpr const char* ranks[] = {"A", "2", "3",  "4", "5", "6", "7",
                                      "8", "9", "10", "J", "Q", "K"};
-    on.rect(1, 2, 46, 62, white);
-    on.rect(2, 1, 44, 64, white);
-    on.rect(2, 63, 44, 2, fog);
+    const double size = on.width / 48.0;
+    const career::Pen pen{on, {0, 0}, size};
+    on.rect(1, 2, on.width - 2, on.height - 4, white);
+    on.rect(2, 1, on.width - 4, on.height - 2, white);
+    on.rect(2, on.height - 3, on.width - 4, 2, fog);
     outline(on, ink);
     if (id == 52) {
-        on.rect(4, 4, 40, 57, maroon);
-        for (int y = 5; y < 60; ++y)
-            for (int x = 5; x < 43; ++x)
-                if ((x + y) % 6 == 0 || (x + 60 - y) % 6 == 0) on.set(x, y, red);
-        on.ellipse(24, 33, 12, 12, gold);
-        on.ellipse(24, 33, 11, 11, oxblood);
-        return star(on, 24, 33, 9, 1, gold);
+        pen.rect(4, 4, 40, 57, maroon);
+        on.change([](int x, int y, Colour c) {
+            const bool lattice = (x + y) % 6 == 0 || (x + 120 - y) % 6 == 0;
+            return c == Colour(maroon) && lattice ? Colour(red) : c;
+        });
+        pen.oval(24, 33, 12, 12, gold);
+        pen.oval(24, 33, 11, 11, oxblood);
+        return pen.star(24, 33, 9, gold);
     }
     const int suit = id / 13, rank = id % 13;
     const Colour colour = suit == hearts || suit == diamonds ? red : night;
     if (rank < 10) {
-        pip(on, suit, 21, 46, 11, colour);
+        pip(on, suit, 20 * size, 46 * size, 11 * size, colour);
     } else {
-        pip(on, suit, 29, 13, 6, colour);
-        on.draw(courtier(rank - 10, colour == Colour(red) ? dyed::red : dyed::blue), 3, 28);
+        pip(on, suit, 28 * size, 15 * size, 6 * size, colour);
+        on.draw(courtier(rank - 10, colour == Colour(red) ? dyed::red : dyed::blue, size),
+                int(3 * size), int(29 * size));
     }
-    if (rank != 10) return drawText(on, Type::large, 3, 1, ranks[rank], colour);
+    if (rank != 10)
+        return drawText(on, size > 1 ? Type::larger : Type::large, int(4 * size), 1, ranks[rank],
+                        colour);
     // The font's J hangs under the line and reads as an I: this one has its hook above it.
-    on.rect(13, 4, 5, 20, colour);
-    on.rect(6, 22, 10, 4, colour);
-    on.rect(4, 18, 4, 6, colour);
+    pen.rect(13, 5, 5, 19, colour);
+    pen.shape(career::roundedBox(4, 16, 14, 11, 5), colour);
+    pen.rect(4, 14, 9, 4, white);
+    pen.rect(9, 14, 4, 8, white);
 }
 
 // What pays alike has one colour: green fruit 3 stakes, red fruit 6, blue gems 20, gold 60.
-Image reelSymbol(int symbol) {
+static Image reelSymbol(int symbol) {
     enum {
         seven,
         bell,
@@ -148,10 +161,10 @@ Image reelSymbol(int symbol) {
         case glove:
             on.ellipse(16, 16, 15, 15, gold);
             on.ellipse(16, 16, 13.5, 13.5, night);
-            limb(on, {18, 11, 6.5}, {17, 16, 6}, tones::chalk);
-            limb(on, {9, 14, 2.5}, {13, 19, 2.5}, tones::chalk);
-            on.line(12, 12, 14, 17, steel);
-            on.rect(12, 22, 10, 5, scarlet);
+            limb(on, {15, 21, 4}, {14, 24, 4}, tones::red);
+            limb(on, {19, 11, 6.5}, {17, 15, 6.5}, tones::chalk);
+            on.line(13, 11, 15, 17, slate);
+            limb(on, {9, 12, 2.8}, {12, 18, 2.8}, tones::chalk);
             break;
     }
     outline(on, ink);
@@ -160,8 +173,9 @@ Image reelSymbol(int symbol) {
 
 void drawCasinoPieces(const Shelf& shelf) {
     shelf.put("sPlayingCards", 48, 66, 53, card);
+    shelf.put("sPlayingCardsLarge", 72, 99, 52, card);
     shelf.put("sCardPlace", 48, 66, 1,
-              [](Image& on, int) { on.frame(0, 0, 48, 66, faded(mint, 0.4)); });
+              [](Image& on, int) { on.frame(0, 0, 48, 66, faded(mint, 0.25)); });
     shelf.put("sBoxDealer", 24, 20, 1, [](Image& on, int) {
         on.rect(1, 2, 22, 16, white);
         on.rect(2, 1, 20, 18, white);
