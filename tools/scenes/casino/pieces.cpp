@@ -1,6 +1,7 @@
 // The playing cards and the symbols of the reels.
 
 #include "../career/kit/pen.h"
+#include "../drawings.h"
 #include "../families.h"
 #include "../lettering.h"
 #include "../portraits/character.h"
@@ -161,10 +162,7 @@ static Image reelSymbol(int symbol) {
         case glove:
             on.ellipse(16, 16, 15, 15, gold);
             on.ellipse(16, 16, 13.5, 13.5, night);
-            limb(on, {15, 21, 4}, {14, 24, 4}, tones::red);
-            limb(on, {19, 11, 6.5}, {17, 15, 6.5}, tones::chalk);
-            on.line(13, 11, 15, 17, slate);
-            limb(on, {9, 12, 2.8}, {12, 18, 2.8}, tones::chalk);
+            on.draw(drawn("reel glove"), 6, 5);
             break;
     }
     outline(on, ink);
