@@ -42,5 +42,16 @@ void drawAngler(const Shelf& shelf);
 
 // For "story".
 void drawOffice(const Shelf& shelf);
+void drawGuidePictures(const Shelf& shelf);
+
+// What the guide's pictures show again, in art pixels.
+Image infirmary();
+Image hall();
+Image trainersWall();
+Image emptyCorner();
+Image fightNight();
+Image wallpaper();
+std::vector<Image> menuIcons();
+std::vector<Image> desktopIcons();
 
 }  // namespace career

@@ -63,7 +63,7 @@ static void trainingRing(const Pen& pen) {
         pen.slab(-36 - step * 2, -13 + step * 6, 26 + step * 2, 6, tones::wood);
 }
 
-static Image hall() {
+Image hall() {
     constexpr int floorY = 152, windows[] = {40, 140, 240, 340, 440};
     Image on(width, height);
     const Pen pen{on};
@@ -173,7 +173,7 @@ static void dumbbellRack(const Pen& pen) {
     }
 }
 
-static Image trainersWall() {
+Image trainersWall() {
     constexpr int floorY = 164, lamps[] = {76, 392};
     Image on(width, height);
     const Pen pen{on};
@@ -227,7 +227,7 @@ static Image trainersWall() {
 // ---- A corner that waits for somebody. Words lie across the middle, so all of it keeps low and
 // left.
 
-static Image emptyCorner() {
+Image emptyCorner() {
     Image on(400, height, night);
     const Pen pen{on};
     for (int row = 0; row < 7; ++row)  // empty seats

@@ -185,7 +185,7 @@ static void medicineCabinet(const Pen& pen) {
     pen.relight({{3, 30}, {24, 3}, {32, 3}, {3, 40}}, 1);
 }
 
-static Image infirmary() {
+Image infirmary() {
     constexpr int floorY = 160;
     Image on(width, height, navy);
     const Pen pen{on};

@@ -186,7 +186,7 @@ static void hoarding(const Pen& pen) {  // tonight's two, from the middle of its
     });
 }
 
-static Image fightNight() {
+Image fightNight() {
     constexpr int farBank = 138, quay = 164;
     Image on(width, height);
     const Pen pen{on};

@@ -58,7 +58,7 @@ static void heapedCloud(const Pen& pen) {
     });
 }
 
-static Image wallpaper() {
+Image wallpaper() {
     constexpr int horizon = 132;
     Image on(400, 225);
     const Pen pen{on};

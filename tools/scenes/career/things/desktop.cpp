@@ -92,8 +92,12 @@ static void fightBet(const Pen& pen) {
     sparkle(pen.at(0, -17), white);
 }
 
+std::vector<Image> desktopIcons() {
+    return captioned({inbox, onlineShop, hatAndShades, jobsBoard});
+}
+
 void drawDesktop(const Shelf& shelf) {
-    shelf.put("sComputerIcons", captioned({inbox, onlineShop, hatAndShades, jobsBoard}));
+    shelf.put("sComputerIcons", desktopIcons());
     shelf.put("sShopIcons",
               captioned({licenceDesk,
                          [](const Pen& pen) { dish(pen.at(0, -1, 0.85), Dish::roastChicken); },

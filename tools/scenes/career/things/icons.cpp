@@ -58,7 +58,7 @@ static void championsCup(const Pen& pen) {
 
 static void glovesOnTheNail(const Pen& pen) { hungGloves(pen.at(0, -28, 2.05), tones::wood); }
 
-static std::vector<Image> menuIcons() {
+std::vector<Image> menuIcons() {
     constexpr void (*entries[])(const Pen&) = {
         calendarLeaf,
         [](const Pen& pen) { robe(pen.at(0, -29, 0.92), tones::blue, gold); },
