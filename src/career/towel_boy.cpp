@@ -56,6 +56,11 @@ void changeTowelBoyTip(const std::string& text) {
     for (oTowelBoy& tip : all<oTowelBoy>()) tip.textToShow = text;
 }
 
+// The picture of the d-pad is taller than a line of words.
+static draw::TextLook linesOf(const std::string& tip) {
+    return {.width = wordsWidth, .separation = tip.find("dpad}") != std::string::npos ? 21.0 : 0};
+}
+
 void oTowelBoy::onCreate() {
     introduction = "[slant]" +
                    Loc(fancy.oneOf({"D_TowelBoy_GreetYo", "D_TowelBoy_GreetHi",
@@ -127,7 +132,7 @@ void oTowelBoy::onEndUpdate() {
     LocSetFont(Font::body);
     words = LocWrap(introduction + LocExpandIcons(textToShow), wordsWidth);
     box = {std::min(markupSize(words).width, wordsWidth) + 2 * margin,
-           markupSize(words, {.width = wordsWidth}).height + 4 * margin};
+           markupSize(words, linesOf(textToShow)).height + 4 * margin};
 
     const bool shown = dir == 1;
     boxWidthCurrent = num::lerp(boxWidthCurrent, shown ? box.width : 0, shown ? 0.55 : 0.85);
@@ -154,7 +159,7 @@ void oTowelBoy::onDrawScreenLast() {
          Loc("UI_TowelBoy_TipLabel"));
     LocSetFont(Font::body);
     pen.colour = black;
-    draw::markup(left + margin, top + 2 * margin, words, {.width = wordsWidth});
+    draw::markup(left + margin, top + 2 * margin, words, linesOf(textToShow));
     if (boyShows && !fade && dismissalTimer == 0)
         IconDrawExt(0, left - 16, top - 16 + 2 * std::sin(10 * seconds));
 }
