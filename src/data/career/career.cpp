@@ -346,7 +346,7 @@ void Story::repair() {
 }
 
 void Tutorial::fields(Fields& f) {
-    f("progress", progress);
+    f("progress", progress).in(0, finished);
     f("showIntro", showIntro);
     f("showSkills", showSkills);
     f("showChar", showChar);
