@@ -12,9 +12,11 @@ void TutorialRepairInterrupted() {
         tour.progress = 2;
         settings.progressTracking.completedTutorial = true;
     }
-    const auto replay = [](const char* name, bool& begun) {
+    const auto replay = [&](const std::string& name, bool& begun) {
+        const std::string when =
+            tour.progress > 0 ? " at progress " + std::to_string(tour.progress) : "";
         if (begun)
-            logLine("Tutorial repair: " + std::string(name) + " was interrupted, replaying it");
+            logLine("Tutorial repair: " + name + " was interrupted" + when + ", replaying it");
         begun = false;
     };
     switch (tour.progress) {

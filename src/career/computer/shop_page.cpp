@@ -89,12 +89,13 @@ static void closeBuyBox(oCareer& hub, Sound sound) {
 
 static void buy(oCareer& hub, const Shop& shop) {
     const int item = shop.chosen();
-    if (!canPayFor(item)) return TowelBoyTip(Loc("D_CareerTip_NotEnoughMoney"));
+    const bool trainerPays = shop.isLegal() && tourSceneExists(TourScene::buySoda);
+    if (!trainerPays && !canPayFor(item)) return TowelBoyTip(Loc("D_CareerTip_NotEnoughMoney"));
     if (!inventoryAdd(item)) {
         sound::play(aWrong2, {.gain = settings.UIGain / 4});
         return;
     }
-    if (shop.isLegal() && tourSceneExists(TourScene::buySoda)) {  // the trainer pays
+    if (trainerPays) {
         if (tourStep(TourScene::buySoda) == TourStep::buyTheSoda)
             setTourStep(TourScene::buySoda, TourStep::sodaBought);
     } else {

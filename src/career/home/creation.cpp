@@ -12,9 +12,13 @@
 #include "shell/settings.h"
 #include "text/draw_text.h"
 
-void celebrateAndLeaveFor(oCareer& hub, HubState screen) {
+void celebrate() {
     sound::play(skillup, {.gain = 1.5 * settings.UIGain});
     flash.bloom = 0.85;
+}
+
+void celebrateAndLeaveFor(oCareer& hub, HubState screen) {
+    celebrate();
     hub.leaveLaterFor(screen);
 }
 

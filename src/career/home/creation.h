@@ -23,6 +23,7 @@ struct Creation {
     int transitionOutTimer = transitionOutTimerInit;
     HubState exitState = HubState::none;
 
+    bool boxerIsUnmade() const { return displayTutorial[0] && displayTutorial[1]; }
     void leaveLaterFor(HubState screen) {
         transitioning = true;
         transitionOutTimer = transitionOutTimerInit;
@@ -32,6 +33,7 @@ struct Creation {
     void fields(Fields& f);
 };
 
+void celebrate();  // a fanfare and a flash
 void celebrateAndLeaveFor(oCareer& hub, HubState screen);
 void countDownToExit(oCareer& hub);  // each frame while it is `transitioning`
 

@@ -67,13 +67,16 @@ static void answerTrainer(oCareer& hub) {
     goToWork(rm_heavybagCombo);
 }
 
+// The trainer takes no excuses: a player who has tired himself out at a job couldn't go to bed
+// either.
 static void chooseRow(oCareer& hub) {
-    if (num::le(economy.energyBetweenMatch, 0))
+    if (inLesson()) {
+        if (hub.gymIndex == heavyBag) ConfirmMenuEnable(hub, true);
+    } else if (num::le(economy.energyBetweenMatch, 0)) {
         openEnergyNotice(hub);
-    else if (!inLesson())
+    } else {
         hub.gymIndex == sparring ? GymSparSetupOpen(hub) : GymDrillPanelOpen(hub);
-    else if (hub.gymIndex == heavyBag)
-        ConfirmMenuEnable(hub, true);
+    }
 }
 
 void updateGymEntry(oCareer& hub) {

@@ -32,6 +32,12 @@ constexpr Rect figurePlace = {160, 170, 252, 340}, listPlace = {256, 170, 620, 3
 Rect vitalRowPlace(int part) {
     return area(listPlace.left + 12, listPlace.top + titleHeight + 4 + 20 * part, 342, 20);
 }
+Rect vitalDescriptionPlace() { return descriptionPlace; }
+Rect heartPanelPlace() { return heartPlace; }
+static Rect heartRowPlace(int row) {
+    return area(heartPlace.left + 50, heartPlace.top + titleHeight + 3 + 14 * row, 240, 14);
+}
+Rect scarTissuePlace() { return inset(heartRowPlace(2), -2); }
 static double gaugeX(int part) { return vitalRowPlace(part).left + 242; }
 
 static Fighter& player() { return *people.fighterPlayer; }
@@ -162,12 +168,12 @@ static void drawHeart() {
     draw::sprite(sHeart, 0, place.left + 28, middleOf(place) + titleHeight / 2,
                  {size, size, 0, pal::scarlet});
 
-    double top = place.top + titleHeight + 3;
+    int rows = 0;
     const auto row = [&](const char* key, double share, int colour) {
+        const double top = heartRowPlace(rows++).top;
         drawFitted({place.left + 56, top, place.right - 116, top + 14}, Align::left, Font::small,
                    ink::label, Loc(key));
         drawBar(area(place.right - 112, top + 3, 102, 8), share, colour);
-        top += 14;
     };
     row("UI_Vitals_HeartDamage", body.heartDamage / 100, pal::scarlet);
     row("UI_Vitals_RestingPulse", 1 - body.heartrateTimer / std::max(body.heartrate, 1.0),

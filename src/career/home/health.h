@@ -17,3 +17,6 @@ struct HealthScreen {
 void updateHealth(oCareer& hub);
 void drawHealth(oCareer& hub);
 Rect vitalRowPlace(int part);
+Rect vitalDescriptionPlace();
+Rect heartPanelPlace();
+Rect scarTissuePlace();

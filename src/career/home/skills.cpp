@@ -154,6 +154,7 @@ constexpr Rect listPlace = {180, 166, 620, 334};
 constexpr double rowHeight = 26;
 
 Rect skillPointsPlace() { return {30, 70, 190, 160}; }
+Rect skillListPlace() { return listPlace; }
 
 Rect skillRowPlace(int skill) {
     return area(listPlace.left + 16, listPlace.top + 7 + skill * rowHeight, 408, rowHeight - 2);

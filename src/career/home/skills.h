@@ -19,4 +19,5 @@ struct SkillsScreen {
 void updateSkills(oCareer& hub);
 void drawSkills(oCareer& hub);
 Rect skillPointsPlace();
+Rect skillListPlace();
 Rect skillRowPlace(int skill);

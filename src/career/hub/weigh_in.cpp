@@ -24,8 +24,6 @@ void WeighIn::fields(Fields& f) {
     f("weightTimer", weightTimer);
 }
 
-static bool makesWeight() { return num::le(people.fighterPlayer->weight, booking.weightToMake); }
-
 void stepOnTheScales(oCareer& hub) {
     hub.madeWeight = makesWeight();
     hub.show(HubState::weighIn);

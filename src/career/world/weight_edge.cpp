@@ -25,6 +25,7 @@ static int zoneOf(double weight) {
     return num::le(weight, booking.weightToMake - margin) ? lightZone : onWeight;
 }
 
+bool makesWeight() { return num::le(people.fighterPlayer->weight, booking.weightToMake); }
 int WeightEdgeZone() { return zoneOf(people.fighterPlayer->weight); }
 
 // Friday shows what the scales would say; on Saturday it counts what they did say.

@@ -10,6 +10,7 @@
 
 inline constexpr int lightZone = -1, onWeight = 0, heavyZone = 1;
 
+bool makesWeight();    // the player is at the limit or under
 int WeightEdgeZone();  // the player's, by his weight now
 
 // What the edge in force would add to these skills of the player's, or take from them.

@@ -5,6 +5,7 @@
 #include "activities/steady_angler.h"
 #include "activities/steady_trainee.h"
 #include "activities/story_gate.h"
+#include "activities/tourist.h"
 #include "ai/knowledge/mode.h"
 #include "app/start.h"
 #include "career/hub/tour.h"
@@ -146,14 +147,22 @@ void enterFirstSlot() {
     choose();
 }
 
+// He makes his boxer and skips the rest of the tour. The lesson in the ring would leave its marks
+// on a new career, so he has had it before.
 static void makeBoxer() {
-    await("to his skills", [] { return hubShows(HubState::skills) && !exists<oTransition>(); });
+    settings.progressTracking = {.playedBully = true, .playedBalanced = true, .playedSlick = true};
+    await("into his career", [] { return exists<oCareer>(); });
+    Tourist tourist;
+    repeat(
+        "his boxer made",
+        [] {
+            return tourStep(TourScene::showSchedule) > 0 && !exists<oDialogBox>() &&
+                   hub().inputTimer == 0;
+        },
+        [&] { tourist.playFrame(); }, 100'000);
+    Hands().hold({});
+    press(Button::start);
     choose();
-    press(Button::r1);  // a ready-made share of the points
-    repeat(
-        "to his looks", [] { return hubShows(HubState::appearance); }, choose);
-    repeat(
-        "his boxer made", [] { return hub().transitioning; }, choose);
     await("to the hub's menu", tourIsOver);
 }
 

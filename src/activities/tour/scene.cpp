@@ -1,0 +1,108 @@
+#include "activities/tour/scene.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "career/hub/hub.h"
+#include "career/hub/kit.h"
+#include "career/screens/popups.h"
+#include "career/towel_boy_gate.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
+#include "engine/fields.h"
+#include "engine/screen.h"
+#include "frontend/pause_gate.h"
+#include "shell/settings.h"
+#include "text/terms.h"
+
+// In the middle he would stand in front of what he talks about. From close by he has nothing to
+// show.
+void oTourDialogBox::onDrawScreenLast() {
+    constexpr double aside = 104;
+    drawSpeaker(speaker.scale > 1 ? canvasWidth : 2 * aside, canvasHeight, false);
+    drawPanel();
+}
+
+namespace tour {
+
+static void addPages(std::initializer_list<Line> lines, double scale) {
+    for (const Line& line : lines)
+        CreateDialog<oTourDialogBox>(LocRaw(line.key), {.displayChar = true,
+                                                        .frame = line.pose,
+                                                        .sprite = sTrainerPortrait,
+                                                        .identity = line.identity,
+                                                        .sound = scroll2,
+                                                        .scale = scale});
+}
+
+void say(std::initializer_list<Line> lines) { addPages(lines, 1); }
+void sayClose(std::initializer_list<Line> lines) { addPages(lines, 2); }
+bool trainerTalks() { return exists<oDialogBox>(); }
+bool lineIs(int identity) { return trainerTalks() && first<oDialogBox>()->identity[0] == identity; }
+bool lineIsOrWasLast(int identity) { return !trainerTalks() || lineIs(identity); }
+
+void tipNow(const char* key) { TowelBoyTip(LocRaw(key)); }
+void tipLater(const char* key) { TowelBoyTip("", {.delay = true, .queuedText = LocRaw(key)}); }
+
+void hold(oCareer& hub) { hub.inputTimer = oCareer::inputTimerInit; }
+
+bool heardOut(oCareer& hub) {
+    if (trainerTalks()) hold(hub);
+    return !trainerTalks();
+}
+
+void pointAt(const oCareer& hub, const Rect& place, const Tick& tick) {
+    const Rect outline = inset(place, -2);
+    draw::stretched(sBoxHiYellThick, 0, outline.left, outline.top, widthOf(outline),
+                    heightOf(outline), {.alpha = std::min(hub.tick, 1.0)});
+    if (hub.tick > 1.75 && !sound::isPlaying(aUIClick))
+        sound::play(aUIClick,
+                    {.priority = 10, .gain = tick.gain * settings.UIGain, .pitch = tick.pitch});
+}
+
+void pointAtMenuEntry(const oCareer& hub, int entry, const Tick& tick) {
+    if (hub.state == HubState::menu) pointAt(hub, menuEntryPlace(entry), tick);
+}
+
+Rect around(const Rect& first, const Rect& last) {
+    return {first.left, first.top, last.right, last.bottom};
+}
+
+}  // namespace tour
+
+void pTourScene::onCreate() { depth = -9999; }
+
+// The trainer lets the player read a pop-up first: one press would answer them both.
+void pTourScene::onUpdate() {
+    const Ref<oCareer> hub = first<oCareer>();
+    if (hub && !finished && !popupIsOpen()) play(*hub);
+}
+
+void pTourScene::onDrawScreen() {
+    const Ref<oCareer> hub = first<oCareer>();
+    if (!hub || hub->confirmDisplay || hub->confirmDisplayPause) return;
+    if (popupIsOpen() || hubOptionsOpen()) return;
+    const KeepPen kept;
+    point(*hub);
+}
+
+void pTourScene::speakUpAt(oCareer& hub, int step) {
+    tour::hold(hub);
+    scene = step;
+}
+
+void pTourScene::finish() {
+    finished = true;
+    destroy();
+}
+
+void pTourScene::handOver(oCareer& hub, TourScene next, bool& begun) {
+    if (!std::exchange(begun, true)) startTourScene(hub, next);
+    tour::hold(hub);
+    finish();
+}
+
+void pTourScene::fields(Fields& f) {
+    f("scene", scene);
+    f("finished", finished);
+}
