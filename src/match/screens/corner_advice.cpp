@@ -8,6 +8,7 @@
 #include "data/sprites.h"
 #include "engine/num.h"
 #include "fight/boxer.h"
+#include "input/touch_pad.h"
 #include "match/control.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
@@ -66,7 +67,8 @@ void DrawCornerMan(oControl& control) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4, foot = top + height;
 
         // The trainers lean in from the sides, and the words come out of their mouths.
-        const double edge = side == 0 ? 32 : GUIWidth - 32, inwards = side == 0 ? 1 : -1;
+        const double inset = TouchIsSeen() ? 46 : 64;  // the pad has its triggers beside them
+        const double edge = side == 0 ? inset : GUIWidth - inset, inwards = side == 0 ? 1 : -1;
         draw::sprite(sTrainers, control.trainer[side], edge, 336, {.xscale = 1.25, .yscale = 1.25});
         draw::stretched(sBoxNew1, 0, left, top, width, height);
         pen.colour = pal::ink;
