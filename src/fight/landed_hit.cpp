@@ -46,14 +46,15 @@ void oAttackFX::onUpdate() {
     if (AnimationEnd(*this)) destroy();
 }
 void oAttackFX::onDraw() {
-    if (!through) return draw::sprite(sprite, frame, x, y, {.xscale = xscale});
+    if (!through) return draw::sprite(sprite, frame, x, y - rise, {.xscale = xscale});
     constexpr double toTheFist = 4;
     const double toHisBack = 9 + 7 * std::min(frame, 2.0);  // he reels after it
-    draw::sprite(sprite, frame, x + toHisBack * xscale, y + toTheFist,
+    draw::sprite(sprite, frame, x + toHisBack * xscale, y - rise + toTheFist,
                  {.xscale = xscale, .angle = -90 * xscale});
 }
 void oAttackFX::fields(Fields& f) {
     f("xscale", xscale);
+    f("rise", rise);
     f("through", through);
 }
 
@@ -290,6 +291,7 @@ static void flashAndSmack(const Hit& hit) {
     burst.xscale = -struck.facing;
     burst.through = !hit.toHead() || volume.attType == leftHook || volume.attType == rightHook;
     showCaught(struck, owner, volume.attType, !hit.toHead());
+    burst.rise = aimedHigher(owner);
     if (volume.haymaker) fightSound(aTHUD, 0.15, fancy.real(0.95, 1.1));
     fightSoundOnce(fancy.oneOf(aPunchNew), fancy.real(0.09, 0.11), fancy.real(0.99, 1.1));
 }

@@ -29,6 +29,7 @@ bool crowdWatches();  // a hall with an audience
 class oAttackFX : public Instance {
 public:
     double xscale = 1;
+    double rise = 0;       // it is drawn so much higher: where the glove is seen
     bool through = false;  // it comes out behind him: a face or a hook's streak is above the glove
 
     void onCreate() override;

@@ -4,6 +4,7 @@
 
 #include "data/boxer_art.h"
 #include "data/sprites.h"
+#include "engine/clock.h"
 #include "fight/punch_start.h"
 #include "ring.h"
 
@@ -73,6 +74,24 @@ TEST_F(Impact, ThePuncherIsInFrontUntilTheHeadSnaps) {
     EXPECT_FALSE(showsImpact(*blue));
     EXPECT_FALSE(showsImpact(*red));
     EXPECT_GT(red->depth, blue->depth);
+}
+
+TEST_F(Impact, ABlockedGloveStaysOnTheGuardUntilTheArmComesBack) {
+    place(36);
+    blue->blocking = true;
+    reachOut(straight, false);
+    red->frameSpeed = 1;
+    red->frame = boxerArt(red->sprite).lands - 0.5;
+    showCovered(*blue, *red);
+    gameClock.frame += 9;  // the last of the follow-through
+    EXPECT_TRUE(showsAimedPunch(*red));
+    EXPECT_TRUE(showsImpact(*blue));
+
+    // What either does next is seen at once.
+    red->frame = 0;
+    blue->blocking = false;
+    EXPECT_FALSE(showsImpact(*red));
+    EXPECT_FALSE(showsImpact(*blue));
 }
 
 }  // namespace

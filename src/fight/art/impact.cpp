@@ -1,5 +1,6 @@
 #include "fight/art/impact.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "data/boxer_art.h"
@@ -55,19 +56,41 @@ void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBod
                                     sBoxerCaughtHook,     sBoxerCaughtHook,
                                     sBoxerCaughtUppercut, sBoxerCaughtUppercut};
     meetFist(struck, owner, toBody ? sBoxerCaughtBody : onTheChin[attackType], 4);
+
+    // A glove that has landed low stays there a little longer. Its follow-through would rise into
+    // the face of a man who folds, or above the head of a short one.
+    const bool stoops = owner.fighter->height - struck.fighter->height > 0.15;
+    if (showsAimedPunch(owner) && (toBody || stoops)) owner.impactUntil += 4;
 }
 
+// No head snaps away from a blocked punch, so the glove stays on the guard until the arm comes
+// back: the pictures of its follow-through would put it in his face.
 void showCovered(pBoxer& struck, pBoxer& owner) {
-    if (struck.state == BoxerState::free)
-        meetFist(struck, owner, struck.ducking ? sBoxerCoveredLow : sBoxerCovered, 6);
+    if (struck.state != BoxerState::free) return;
+    constexpr double followThrough = 2, fewest = 6, most = 14;
+    const double toGo = boxerArt(owner.sprite).lands + followThrough - owner.frame;
+    const double perFrame = std::max(owner.frameSpeed * owner.sprite->rate / 60, 0.01);
+    meetFist(struck, owner, struck.ducking ? sBoxerCoveredLow : sBoxerCovered,
+             int(std::clamp(toGo / perFrame, fewest, most)));
+}
+
+double aimedHigher(const pBoxer& owner) {
+    const BoxerArt& punch = boxerArt(owner.sprite);
+    const int aim = owner.impactFrame - punch.firstAim;
+    if (!showsAimedPunch(owner) || aim < 0 || aim >= int(punch.aims.size())) return 0;
+    return punch.aims[aim].up * shownHeight(owner) - punch.ylands;
 }
 
 bool showsImpact(const pBoxer& boxer) {
     using enum BoxerState;
     if (gameClock.frame >= boxer.impactUntil) return false;
     const BoxerState state = boxer.state;
-    if (boxer.impactPose == sBoxerAimed)
-        return state == punch || state == overhand || state == stunned;
+    if (boxer.impactPose == sBoxerAimed) {
+        const bool windsUpAgain = boxer.frame < boxerArt(boxer.sprite).lands - 1;
+        return (state == punch && !windsUpAgain) || state == overhand || state == stunned;
+    }
+    if (boxer.impactPose == sBoxerCovered || boxer.impactPose == sBoxerCoveredLow)
+        return state == free && boxer.blocking;
     return state == free || state == hurt || state == stumble || state == falling;
 }
 

@@ -14,4 +14,5 @@ void showCovered(pBoxer& struck, pBoxer& owner);
 
 bool showsImpact(const pBoxer& boxer);
 bool showsAimedPunch(const pBoxer& boxer);  // his glove lies on the other man, so he is in front
+double aimedHigher(const pBoxer& owner);    // how far that glove is above the one of the rules
 double shownHeight(const pBoxer& boxer);    // 1: as his pictures are drawn
