@@ -232,6 +232,16 @@ TEST_F(Tour, ClosedAndLoadedAfterEachSaveItGoesOn) {
     EXPECT_TRUE(hasHeard("D_TutorialShowVitals_PatchUp"));
 }
 
+TEST_F(Tour, APressInTheMorningsFirstFrameDoesNotSlipPastTheTrainer) {
+    beginCareer();
+    ASSERT_TRUE(goesOnUntil(
+        [] { return calendar.activeDay == fightDay && hub().dayEnd.framesLeft() == 1; }));
+    hands.hold({PadInput::south});
+    frames(2);
+    EXPECT_EQ(hub().state, HubState::menu);
+    EXPECT_TRUE(exists<oDialogBox>());
+}
+
 TEST_F(Tour, ALoadedStageIsOneThatExists) {
     beginCareer();
     for (const auto& [saved, loaded] : {std::pair{-3, 0}, {99, 7}}) {

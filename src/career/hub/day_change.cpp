@@ -80,6 +80,8 @@ void finishDay(oCareer& hub) {
     saveGame(session.loadIndex);
     ChangeCareerMenuNames(hub);
     hub.show(HubState::menu);
+    // The trainer waits at the menu in the tour's first week, and must see it before it is left.
+    if (story.tutorial.progress == 1) hub.inputTimer = oCareer::inputTimerInit;
 }
 
 void updateDayChange(oCareer& hub) {
