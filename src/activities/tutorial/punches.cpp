@@ -1,6 +1,7 @@
 // The punches, one after the other, thrown at the air.
 
 #include "activities/tutorial/drills.h"
+#include "input/schemes.h"
 
 namespace lesson {
 
@@ -40,6 +41,18 @@ static bool thrown(oControlTutorial& control, const PunchSet& set) {
     return false;
 }
 
+// A punch that needs the stick gets a line more: its picture doesn't show what comes first.
+static Markup buttonsOf(const PunchSet& set) {
+    const bool isUppercut = set.attackType == leftUppercut || set.attackType == rightUppercut;
+    const bool isHook = set.attackType == leftHook || set.attackType == rightHook;
+    Markup buttons = button(set.button);
+    if (isUppercut && !ControlSchemeIsCustom())
+        buttons.text += "\n" + Loc("D_ControlTut_StickUpOrDownFirst");
+    if (isHook && ControlSchemeIsThudders())
+        buttons.text += "\n" + Loc("D_ControlTut_StickSidewaysFirst");
+    return buttons;
+}
+
 // True when the set is over.
 static bool workSet(oControlTutorial& control, const PunchSet& set, int& count) {
     const pBoxer& player = *control.p1;
@@ -55,13 +68,13 @@ static bool workSet(oControlTutorial& control, const PunchSet& set, int& count) 
     }
     if (trainerTalks()) return false;
     if (player.state == BoxerState::inactive)
-        showTip(LocF(set.firstTip, button(set.button), set.reps - count), &set != &jabSet);
+        showTip(LocF(set.firstTip, buttonsOf(set), set.reps - count), &set != &jabSet);
     control.UnpausePlayer1();
     control.ResetBothPositionsNoPlayer2();
     if (player.ducking || player.inFighting || !thrown(control, set)) return false;
     ++count;
     AudioSuccess(true);
-    changeTowelBoyTip(LocF(set.nextTip, button(set.button), set.reps - count));
+    changeTowelBoyTip(LocF(set.nextTip, buttonsOf(set), set.reps - count));
     return false;
 }
 
