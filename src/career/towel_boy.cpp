@@ -17,11 +17,17 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "input/players.h"
+#include "input/touch_pad.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
 
 constexpr double wordsWidth = 200, margin = 16;
+
+// In his corner he would hide the buttons of the gamepad on the screen, among them the one that
+// sends him away. Then he stands by the right stick.
+double usualTipX() { return TouchIsSeen() ? 604 : 718; }
+double usualTipY() { return TouchIsSeen() ? 424 : 385; }
 
 void TowelBoyTip(const std::string& text, const TipManner& manner) {
     removeTowelBoyTips();
@@ -56,9 +62,10 @@ void changeTowelBoyTip(const std::string& text) {
     for (oTowelBoy& tip : all<oTowelBoy>()) tip.textToShow = text;
 }
 
-// The picture of the d-pad is taller than a line of words.
+// The pictures of the d-pad, and the lesson's sticks and triggers, are taller than a line of words.
 static draw::TextLook linesOf(const std::string& tip) {
-    return {.width = wordsWidth, .separation = tip.find("dpad}") != std::string::npos ? 21.0 : 0};
+    const bool tall = inRoom(rm_gymTutorial) || tip.find("dpad}") != std::string::npos;
+    return {.width = wordsWidth, .separation = tall ? 21.0 : 0};
 }
 
 void oTowelBoy::onCreate() {
@@ -132,7 +139,7 @@ void oTowelBoy::onEndUpdate() {
     LocSetFont(Font::body);
     words = LocWrap(introduction + LocExpandIcons(textToShow), wordsWidth);
     box = {std::min(markupSize(words).width, wordsWidth) + 2 * margin,
-           markupSize(words, linesOf(textToShow)).height + 4 * margin};
+           markupSize(words, linesOf(textToShow)).height + 3 * margin};
 
     const bool shown = dir == 1;
     boxWidthCurrent = num::lerp(boxWidthCurrent, shown ? box.width : 0, shown ? 0.55 : 0.85);

@@ -7,8 +7,12 @@
 
 #include <string>
 
+double usualTipX();
+double usualTipY();
+
 struct TipManner {
-    double x = 718, y = 385;  // where he stands; the bubble hangs above and to the left
+    // Where he stands; the bubble hangs above and to the left.
+    double x = usualTipX(), y = usualTipY();
     bool showBoy = true;
     bool delay = false;  // nothing shows for eight seconds, and then the queued text
     std::string queuedText = "";

@@ -28,7 +28,7 @@
 void goToWork(RoomId room) { Transition(room); }
 
 // Here the towel boy's bubble hides neither the prompt, nor the result, nor the player's thumbs.
-static const TipManner aboveThePrompt{528, 428}, underTheResult{528, 440}, besideTheBoxer{720, 390};
+static const TipManner aboveThePrompt{528, 428}, underTheResult{528, 440};
 
 // ---- Before it ----
 
@@ -37,8 +37,7 @@ static void explain(const DrillSpec& drill) {
     bool& shown = training.towelBoyPopups.*drill.tipShown;
     if (shown || !TowelBoyRemindersOn()) return dismissTowelBoyTips();
     shown = true;
-    TowelBoyTip(LocRaw(drill.tip),
-                drill.room == rm_heavybagCombo ? besideTheBoxer : aboveThePrompt);
+    TowelBoyTip(LocRaw(drill.tip), drill.room == rm_heavybagCombo ? TipManner{} : aboveThePrompt);
 }
 
 void pDrill::onCreate() {

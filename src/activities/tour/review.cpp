@@ -20,7 +20,6 @@
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
-#include "input/touch_pad.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
@@ -58,9 +57,7 @@ void oCutsceneTutorialShowChar::play(oCareer& hub) {
             break;
         case waiting:
             if (!heardOut(hub)) break;
-            // In its usual place the tip would hide the drawn button that closes it.
-            TowelBoyTip(LocRaw("D_TutorialShowChar_TipStyles"),
-                        TouchIsSeen() ? TipManner{.x = 626} : TipManner{});
+            tipNow("D_TutorialShowChar_TipStyles");
             scene = CharStep::readTip;
             break;
         case CharStep::readTip:

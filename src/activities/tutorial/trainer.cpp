@@ -36,6 +36,7 @@ void showTip(const std::string& text, bool fade) {
 }
 void towelBoySays(const std::string& text) {
     TowelBoyTip(text, {.x = tipX, .y = tipY(), .fade = true});
+    first<oTowelBoy>()->introduction.clear();  // a man is down: no time to say hello
 }
 bool tipShows() { return exists<oTowelBoy>(); }
 void KillTowelBoy() { removeTowelBoyTips(); }
