@@ -18,6 +18,8 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 
+constexpr double panelLeft = 128;
+
 void pDialogBox::add(std::string_view page, const Speaker& who) {
     if (poses.empty()) {
         text = page;
@@ -91,13 +93,22 @@ void pDialogBox::drawSpeaker(double width, double height, bool standsBehind) con
     drawFigure(speaker, poses[0], width / 2, height - lift);
 }
 
+// A speaker in the middle would hide what he talks about, so he stands left of the panel. From
+// close by he has nothing to show.
+void pDialogBox::drawSpeakerAside() const {
+    if (speaker.scale > 1) return drawSpeaker(canvasWidth, canvasHeight, false);
+    drawSpeaker(panelLeft, canvasHeight, true);
+}
+
 void pDialogBox::drawPanel() const {
     const double panel = panelHeight(), top = canvasHeight - panel;
     LocSetFont(Font::body);
     pen.halign = Align::centre;
     pen.valign = Align::top;
     pen.colour = white;
-    draw::stretched(sBoxBlack, 0, 128, top, boxW - 256, panel);
+    // Through one coat of black the words of a bar of hints would show.
+    for (int coat = 0; coat < 3; ++coat)
+        draw::stretched(sBoxBlack, 0, panelLeft, top, boxW - 2 * panelLeft, panel);
     draw::markup(canvasWidth / 2, top + 16, LocExpandIcons(text),
                  {.width = textWidth(), .reveal = displayNum});
     pen.halign = Align::left;
@@ -133,7 +144,7 @@ void oDialogBoxGUI::onEndUpdate() {
 }
 
 void oDialogBoxGUI::onDrawScreenLast() {
-    drawSpeaker(canvasWidth, canvasHeight, false);
+    drawSpeakerAside();
     drawPanel();
 }
 

@@ -58,7 +58,8 @@ public:
 
 protected:
     void drawSpeaker(double width, double height, bool standsBehind) const;
-    void drawPanel() const;  // on the canvas
+    void drawSpeakerAside() const;  // on the canvas
+    void drawPanel() const;         // likewise
 
 private:
     double textWidth() const { return boxW - 256 - 64; }

@@ -10,16 +10,12 @@
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
-#include "engine/screen.h"
 #include "frontend/pause_gate.h"
 #include "shell/settings.h"
 #include "text/terms.h"
 
-// In the middle he would stand in front of what he talks about. From close by he has nothing to
-// show.
 void oTourDialogBox::onDrawScreenLast() {
-    constexpr double aside = 104;
-    drawSpeaker(speaker.scale > 1 ? canvasWidth : 2 * aside, canvasHeight, false);
+    drawSpeakerAside();
     drawPanel();
 }
 
