@@ -37,7 +37,7 @@ Rect heartPanelPlace() { return heartPlace; }
 static Rect heartRowPlace(int row) {
     return area(heartPlace.left + 50, heartPlace.top + titleHeight + 3 + 14 * row, 240, 14);
 }
-Rect scarTissuePlace() { return inset(heartRowPlace(2), -2); }
+Rect scarTissuePlace() { return heartRowPlace(2); }
 static double gaugeX(int part) { return vitalRowPlace(part).left + 242; }
 
 static Fighter& player() { return *people.fighterPlayer; }
