@@ -18,6 +18,7 @@
 #include "engine/files.h"
 #include "engine/life.h"
 #include "engine/random.h"
+#include "frontend/pause_gate.h"
 #include "shell/save_slots.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -28,6 +29,7 @@ using testing::AssertionResult;
 namespace {
 
 constexpr ProgressTracking allLessonsHad{true, true, true};
+constexpr const char* slotFile = "savedata/slot_0.json";
 
 oCareer& hub() { return *first<oCareer>(); }
 Fighter& player() { return *people.fighterPlayer; }
@@ -133,20 +135,21 @@ protected:
         EXPECT_TRUE(settings.newPlayer);
     }
 
-    // Whatever the trainer allows, but never a yes to skipping him.
+    // Whatever the trainer allows, but never a yes to skipping him, and nothing in the options.
     void flail(Random& luck, int presses) {
         using enum PadInput;
         const auto isGuided = [] {
             return exists<oCareer>() && !exists<oTransition>() &&
-                   (story.tutorial.progress < 2 || tourSceneExists(TourScene::showVitals));
+                   (story.tutorial.progress < 2 || exists<pTourScene>());
         };
         while (presses-- > 0 && isGuided()) {
             const auto review = first<oCutsceneTutorialShowChar>();
             if (review && review->confirmDisplay) return;
-            const bool wouldSkip = hub().state == HubState::menu && hub().confirmDisplay;
-            hands.hold({wouldSkip ? east
-                                  : luck.oneOf({south, south, south, east, west, north, up, down,
-                                                left, right, l1, r1})});
+            const bool wouldLeave = (hub().state == HubState::menu && hub().confirmDisplay) ||
+                                    hub().state == HubState::retirement || hubOptionsOpen();
+            hands.hold({wouldLeave ? east
+                                   : luck.oneOf({south, south, south, east, west, north, up, down,
+                                                 left, right, l1, r1})});
             frames(luck.between(1, 2));
         }
         hands.hold({});
@@ -166,6 +169,53 @@ protected:
             ASSERT_TRUE(goesOnUntil(
                 [&] { return story.tutorial.progress >= 3 || (turns < 60 && left-- == 0); }));
         }
+    }
+
+    // From the moment at which each of the talks after the first bout is due, and again whenever it
+    // moves on. Only the one about the licence lets him leave the hub, and is then lost until the
+    // career is loaded again.
+    void hearsLaterTalksAfterFlailing(int seed) {
+        using enum TourScene;
+        SCOPED_TRACE(seed);
+        Random luck;
+        luck.seed(seed);
+        tourist.emplace();
+        mayBePuzzled = 200;
+        beginCareer();
+        for (const auto& [talk, stage] :
+             {std::pair{showVitals, 3}, {newSkillpoint, 4}, {showChamps, 5}, {showLicense, 7}}) {
+            SCOPED_TRACE(stage);
+            const auto isOver = [stage = stage] { return story.tutorial.progress >= stage; };
+            ASSERT_TRUE(
+                goesOnUntil([&, talk = talk] { return tourSceneExists(talk) || isOver(); }));
+            for (int turns = 0; turns < 20 && tourSceneExists(talk); ++turns) {
+                flail(luck, luck.between(5, 150));
+                int left = luck.between(1, 60);
+                ASSERT_TRUE(goesOnUntil([&] { return isOver() || left-- == 0; }));
+            }
+            if (talk == showLicense && !isOver()) {
+                closeAndLoad();
+                tourist.emplace();
+            }
+            ASSERT_TRUE(reachesStage(stage));
+        }
+    }
+
+    // Until no line and no pop-up is left, and the hub hears him.
+    AssertionResult getsAWordIn() {
+        return goesOnUntil([] {
+            return exists<oCareer>() && !exists<oDialogBox>() && !popupIsOpen() &&
+                   hub().inputTimer == 0;
+        });
+    }
+
+    void expectNoMoreTour() {
+        frames(3 * second);
+        EXPECT_TRUE(tourIsOver());
+        EXPECT_FALSE(exists<pTourScene>() || exists<oDialogBox>());
+        press(PadInput::down);
+        press(PadInput::south);
+        EXPECT_EQ(hub().state, HubState::appearance);
     }
 
     std::optional<Tourist> tourist{std::in_place};
@@ -189,6 +239,12 @@ TEST_F(TourLong, RandomPressesLeadNowhereThatItCannotGoOnFrom) {
     for (int seed = 2; seed < 30 && !HasFailure(); ++seed) finishesAfterFlailing(seed);
 }
 
+TEST_F(Tour, RandomPressesInTheLaterTalksLoseNoneOfThem) { hearsLaterTalksAfterFlailing(1); }
+
+TEST_F(TourLong, RandomPressesInTheLaterTalksLoseNoneOfThem) {
+    for (int seed = 2; seed < 14 && !HasFailure(); ++seed) hearsLaterTalksAfterFlailing(seed);
+}
+
 TEST_F(Tour, SkipWorksInEverySceneThatWaitsForThePlayer) {
     using enum TourScene;
     Random luck;
@@ -200,26 +256,43 @@ TEST_F(Tour, SkipWorksInEverySceneThatWaitsForThePlayer) {
         beginCareer();
         ASSERT_TRUE(reaches(scene, 1));
         flail(luck, 40);
-        ASSERT_TRUE(goesOnUntil([] {
-            return exists<oCareer>() && !exists<oDialogBox>() && !popupIsOpen() &&
-                   hub().inputTimer == 0;
-        }));
+        ASSERT_TRUE(getsAWordIn());
         press(PadInput::start);
         ASSERT_TRUE(hub().confirmDisplayPause);
         press(PadInput::south);
-        frames(3 * second);
-        EXPECT_TRUE(tourIsOver());
-        EXPECT_FALSE(exists<pTourScene>() || exists<oDialogBox>());
-        press(PadInput::down);
+        expectNoMoreTour();
+    }
+}
+
+TEST_F(Tour, AroundTheBoutsBackAtTheMenuSkipsItAndKeepsTheRecord) {
+    using enum TourScene;
+    beginCareer();
+    for (const TourScene talk : {approachFirstFight, showVitals, showChamps, showLicense}) {
+        SCOPED_TRACE(int(talk));
+        ASSERT_TRUE(reaches(talk, 1));
+        saveGame(session.loadIndex);
+        const std::string beforeSkipping = files::read(slotFile).value();
+        const int bouts = playersRecord().bouts();
+        ASSERT_TRUE(getsAWordIn());
+        press(PadInput::east);
+        ASSERT_TRUE(hub().confirmDisplay);
         press(PadInput::south);
-        EXPECT_EQ(hub().state, HubState::appearance);
+        expectNoMoreTour();
+        EXPECT_EQ(playersRecord().bouts(), bouts);
+        closeAndLoad();
+        frames(second);
+        EXPECT_TRUE(tourIsOver());
+
+        files::write(slotFile, beforeSkipping);
+        closeAndLoad();
+        tourist.emplace();
     }
 }
 
 TEST_F(Tour, ClosedAndLoadedAfterEachSaveItGoesOn) {
     beginCareer();
     std::set<int> stagesLoaded;
-    const std::filesystem::path slot = files::inSaveArea("savedata/slot_0.json");
+    const std::filesystem::path slot = files::inSaveArea(slotFile);
     const auto longAgo = last_write_time(slot) - std::chrono::hours(1);
     while (!tourIsOver()) {
         last_write_time(slot, longAgo);
