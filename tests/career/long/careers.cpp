@@ -1,14 +1,17 @@
 // Whole careers, played from the main menu to retirement, with a line for each bout. The players
 // take turns: a climber, a cheat, an idler, and a monkey who presses anything.
 //
-//     careers [COUNT [SEED [YEARS [SECONDS [DRAWN]]]]]
+//     careers [COUNT [SEED [YEARS [SECONDS [DRAWN [LEARNER]]]]]]
 //
-// So many years each; rounds of so many seconds (0: as the game has them); DRAWN 1 draws it all.
+// So many years each, after the guided tour, which only the climber takes; rounds of so many
+// seconds (0: as the game has them); DRAWN 1 draws it all; LEARNER 1 sets the fourth difficulty, in
+// which every opponent learns.
 
 #include <algorithm>
 #include <set>
 #include <utility>
 
+#include "ai/difficulty_menu_gate.h"
 #include "app/start.h"
 #include "career/results_gate.h"
 #include "career/world/ladder/ladders.h"
@@ -24,6 +27,7 @@
 #include "data/room_names.h"
 #include "data/tables.h"
 #include "errands.h"
+#include "fight/difficulty.h"
 #include "hands.h"
 #include "own_saves.h"
 #include "shell/session.h"
@@ -161,13 +165,14 @@ static void monkey() {
 
 static constexpr struct Life {
     const char* name;
+    void (*beginning)();
     void (*day)();
     int (*opponent)();
 } lives[] = {
-    {"climber", climb, bestMan},
-    {"cheat", cheat, mobsMan},
-    {"idler", idle, bestMan},
-    {"monkey", monkey, bestMan},
+    {"climber", takeTour, climb, bestMan},
+    {"cheat", skipTour, cheat, mobsMan},
+    {"idler", skipTour, idle, bestMan},
+    {"monkey", skipTour, monkey, bestMan},
 };
 
 // ---- A career ----
@@ -229,10 +234,12 @@ static void live(const Life& life, int years) {
         for (; printed < record.fightLog.size(); ++printed)
             printBout(life.name, record.fightLog[printed]);
     };
-    beginCareer();
+    nameBoxer();
     checkNewCareer();
+    life.beginning();
     checkSaveOnce("a new career");
-    for (int day = 1; calendar.activeYear < years; ++day) {
+    const int lastYear = calendar.activeYear + years;
+    for (int day = 1; calendar.activeYear < lastYear; ++day) {
         if (!liveDay(life)) return note(true, "death");
         if (day % 37 != 0) continue;
         leaveAndReturn();
@@ -252,8 +259,14 @@ int main(int count, char** words) {
     chance.seed(number(2, 1));
     habits.luck.seed(number(2, 1));
     habits.roundSeconds = number(4, 0);
+    const bool againstLearner = number(6, 0) > 0;
+    if (againstLearner) {
+        PugilistMenuStep(PugilistMenuCount());
+        ApplyDifficultyTuning();
+    }
 
     for (int i = 0; i < number(1, 4); ++i) live(lives[i % std::size(lives)], number(3, 23));
+    require(!againstLearner || habits.metLearner, "no opponent has learnt");
     for (const std::string& what : seen) std::printf("%s; ", what.c_str());
     std::printf("all was true\n");
     endGame();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "activities/sparring_gate.h"
 #include "activities/steady_angler.h"
 #include "activities/steady_trainee.h"
 #include "activities/story_gate.h"
@@ -62,6 +63,8 @@ static void boxOn(oControl& match) {
     }
     const bool boxing = match.state == MatchState::fighting && !session.paused;
     if (!boxing) press(Button::start);
+    habits.metLearner |=
+        boxing && !SparActive() && PugilistOwns(*match.p2) && !PugilistAvoidedRun(*match.p2);
     if (habits.boxing == Boxing::randomButtons && !session.paused) pressAnything();
     frames(boxing && habits.boxing == Boxing::randomButtons ? 2 : 15);
 }
@@ -107,10 +110,12 @@ static void goOn() {
     }
 }
 
+constexpr int settlingFrames = 3;  // a test of the week calls him only in the menu's first frames
+
 bool backToMenu() {
-    int idleFrames = 0;  // a test of the week calls him only in the menu's first frames
+    int idleFrames = 0;
     repeat(
-        "back to the hub's menu", [&] { return idleFrames == 3 || inRoom(rm_menu); },
+        "back to the hub's menu", [&] { return idleFrames == settlingFrames || inRoom(rm_menu); },
         [&] {
             idleFrames = hubIsIdle() ? idleFrames + 1 : 0;
             goOn();
@@ -147,11 +152,18 @@ void enterFirstSlot() {
     choose();
 }
 
-// He makes his boxer and skips the rest of the tour. The lesson in the ring would leave its marks
-// on a new career, so he has had it before.
-static void makeBoxer() {
-    settings.progressTracking = {.playedBully = true, .playedBalanced = true, .playedSlick = true};
+void nameBoxer() {
+    enterFirstSlot();
+    choose();
+    press(Button::start);  // the name that is offered
+    repeat(
+        "into the career", [] { return exists<oTransition>(); }, choose);
     await("into his career", [] { return exists<oCareer>(); });
+}
+
+// He has had the lesson in the ring before, and so is spared its wear.
+void skipTour() {
+    settings.progressTracking = {.playedBully = true, .playedBalanced = true, .playedSlick = true};
     Tourist tourist;
     repeat(
         "his boxer made",
@@ -164,16 +176,32 @@ static void makeBoxer() {
     press(Button::start);
     choose();
     await("to the hub's menu", tourIsOver);
+    backToMenu();
+}
+
+void takeTour() {
+    settings.progressTracking = {};
+    Tourist tourist;
+    int idleFrames = 0;
+    repeat(
+        "to the tour's end", tourIsOver,
+        [&] {
+            tourist.playFrame();
+            require(tourist.puzzled == 0, "the trainer has left him puzzled");
+            idleFrames = hubIsIdle() ? idleFrames + 1 : 0;
+            if (idleFrames == settlingFrames) habits.atMenu();
+        },
+        60 * 60 * second);
+    require(settings.progressTracking.playedBalanced || settings.progressTracking.playedSlick ||
+                settings.progressTracking.playedBully,
+            "the tour has left out the lesson in the ring");
+    Hands().hold({});
+    backToMenu();
 }
 
 void beginCareer() {
-    enterFirstSlot();
-    choose();
-    press(Button::start);  // the name that is offered
-    repeat(
-        "into the career", [] { return exists<oTransition>(); }, choose);
-    makeBoxer();
-    backToMenu();
+    nameBoxer();
+    skipTour();
 }
 
 void resumeCareer() {

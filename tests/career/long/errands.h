@@ -13,10 +13,15 @@ oCareer& hub();
 
 void switchOn(bool drawn = false);  // starts the game, up to its main menu
 void enterFirstSlot();              // from the main menu; what follows is the game's affair
-void beginCareer();                 // from the main menu, in the first slot
+void beginCareer();                 // from the main menu, in the first slot, without the tour
 void resumeCareer();                // the same, when it is saved there
 void leaveAndReturn();              // to the main menu, and into the saved career again
 void retire();                      // up to the main menu
+
+// A career's beginning, step by step.
+void nameBoxer();  // from the main menu to the hub's first frame
+void skipTour();   // as soon as his boxer is made
+void takeTour();   // all of it: the lesson in the ring, and eight short bouts
 
 // Who boxes for him when it comes to a bout.
 enum class Boxing {
@@ -26,8 +31,9 @@ enum class Boxing {
 };
 struct Habits {
     Boxing boxing = Boxing::computer;
-    int roundSeconds = 0;  // 0: as the game has them
-    Random luck;           // his own, not the game's
+    int roundSeconds = 0;     // 0: as the game has them
+    Random luck;              // his own, not the game's
+    bool metLearner = false;  // in a bout, and not by running into the avoided man
     std::function<void()> atMenu = [] {};
 };
 extern Habits habits;
