@@ -118,8 +118,8 @@ static void cross(Image& on, int arm) {  // 0 whole, 1 up, 2 right, 3 down, 4 le
         const auto& [x, y, w, h] = from[k];
         if (arm && arm != k + 1) continue;
         if (arm) {
-            on.rect(x, y, w, h, chalk);
-            on.rect(x, y + h - 1, w, 1, mist);
+            on.rect(x, y, w, h, gold);  // white would be lost on the paper of a tip
+            on.rect(x, y + h - 1, w, 1, snapped(mixed(gold, ink, 0.3)));
         }
         // Small arrows on the whole cross.
         if (!arm) {
