@@ -347,6 +347,13 @@ TEST_F(LessonLong, ATallBoxerLearnsItByTouchAloneAndLeavesOutTheDash) {
     EXPECT_EQ(chain, drills);
 }
 
+TEST_F(LessonLong, ASlickBoxerMeasuresWithOneThumbOnTwoButtons) {
+    devices::padLost(0);
+    pupil = Pupil(true);
+    enter(slick, {.playedBully = true});
+    EXPECT_TRUE(reaches(LessonStep::spar));
+}
+
 TEST_F(LessonLong, RandomPressesLeaveNobodyStuck) {
     for (int seed = 0; seed < 36; ++seed) {
         useScheme(ControlSchemeSelectable()[seed / 3 % 3]);

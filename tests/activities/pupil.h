@@ -57,6 +57,8 @@ private:
             const devices::Stick push = pushed(grip, up);
             return Finger{control, push.x != 0 || push.y != 0, push};
         };
+        // One thumb in the gap between the left shoulder and its trigger holds them both.
+        const devices::Stick gap = {0, has(Input::l1) && has(Input::l2) ? -0.57 : 0};
         const Finger fingers[devices::touchPoints] = {
             pushing("stickL", Input::leftUp),
             pushing("stickR", Input::rightUp),
@@ -65,7 +67,7 @@ private:
             {"b", has(Input::east)},
             {"x", has(Input::west)},
             {"y", has(Input::north)},
-            {has(Input::l1) ? "lb" : "lt", has(Input::l1) || has(Input::l2)},
+            {has(Input::l1) ? "lb" : "lt", has(Input::l1) || has(Input::l2), gap},
             {has(Input::r1) ? "rb" : "rt", has(Input::r1) || has(Input::r2)},
             {"start", has(Input::start)}};
         for (int point = 0; point < devices::touchPoints; ++point) {
