@@ -20,6 +20,7 @@
 #include "input/touch_pad.h"
 #include "shell/session.h"
 #include "shell/settings.h"
+#include "text/dialog.h"
 #include "text/draw_text.h"
 
 constexpr double wordsWidth = 200, margin = 16;
@@ -125,8 +126,9 @@ void oTowelBoy::onUpdate() {
     if (keys.keyDismissP) dir = dir == -1 && TowelBoyCanReopen() ? 1 : -1;
 }
 
+// He lets the trainer finish first.
 bool oTowelBoy::isSeen() const {
-    return activated && !popupIsOpen() && !delay && !textToShow.empty();
+    return activated && !popupIsOpen() && !exists<oDialogBox>() && !delay && !textToShow.empty();
 }
 
 bool oTowelBoy::isOpen() const { return num::eq(boxHeightCurrent, box.height); }

@@ -106,7 +106,7 @@ void pDialogBox::drawPanel() const {
     pen.halign = Align::centre;
     pen.valign = Align::top;
     pen.colour = white;
-    // Through one coat of black the words of a bar of hints would show.
+    // Through one coat of black, whatever is written behind it would show.
     for (int coat = 0; coat < 3; ++coat)
         draw::stretched(sBoxBlack, 0, panelLeft, top, boxW - 2 * panelLeft, panel);
     draw::markup(canvasWidth / 2, top + 16, LocExpandIcons(text),

@@ -15,6 +15,7 @@
 #include "input/verbs.h"
 #include "shell/session.h"
 #include "shell/settings.h"
+#include "text/dialog.h"
 #include "text/draw_text.h"
 
 static void box(double x, double y, double width) {
@@ -70,8 +71,12 @@ static void drawRightHints(std::string_view text, double limit) {
     }
 }
 
+// His panel would cut the hints in two, and none of them holds until he has finished.
+static bool somebodyTalks() { return exists<oDialogBox>(); }
+
 static void bar(const char* right, const char* left, double yOffset = 0) {
     pen.halign = pen.valign = Align::left;
+    if (somebodyTalks()) return;
     box(34, 386 + yOffset, 730);
     if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
         const std::string text = Loc(right);
@@ -154,6 +159,7 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
     if (!taskbar) return bar(right, "UI_Nav_Navigate46");
     pen.halign = pen.valign = Align::left;
     if (!noTaskbarArt) taskbarArt();
+    if (somebodyTalks()) return;
     DrawNavHintRight(right, navHintY + 28, 700);
     DrawNavHintLeftString(Loc("UI_Nav_Navigate4657"), navHintY + 28, 104);
 }
