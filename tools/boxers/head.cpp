@@ -96,6 +96,14 @@ Figure buildHeadgear(const Skeleton& s) {
     return b;
 }
 
+// The open crown, the ring round the ear and the strap at the nape: hair has none of them.
+unsigned headgearMarkings(Vec q) {
+    const bool crown = q.y > 4.6f && q.x < 1.4f;
+    const bool ear = std::hypot(q.x - 0.2f, q.y + 0.2f) < 1.2f;
+    const bool strap = q.x < -3.6f && std::abs(q.y - 0.4f) < 0.9f;
+    return crown || ear || strap ? Webbing : 0u;
+}
+
 unsigned headMarkings(Vec q) {
     unsigned marks = 0;
     if (q.x > 0.4f && q.y < -2.2f + 0.25f * (q.x - 3.0f)) marks |= Beard;
