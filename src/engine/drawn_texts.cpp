@@ -1,11 +1,12 @@
 #include "engine/drawn_texts.h"
 
+#include <functional>
 #include <map>
 
 using namespace engine;
 using drawnTexts::Text;
 
-bool drawnTexts::isWatched = false;
+bool drawnTexts::isWatched = false, drawnTexts::notesPanels = false;
 
 // By the texture that they lie on: a surface's in its pixels, the window's on the canvas.
 static std::map<unsigned, std::vector<Text>> texts;
@@ -22,6 +23,17 @@ static Rect stretched(const Rect& box, const Rect& from, const Rect& to) {
     const double yscale = (to.bottom - to.top) / (from.bottom - from.top);
     return {to.left + (box.left - from.left) * xscale, to.top + (box.top - from.top) * yscale,
             to.left + (box.right - from.left) * xscale, to.top + (box.bottom - from.top) * yscale};
+}
+
+static void stretch(Text& text, const Rect& from, const Rect& to) {
+    text.box = stretched(text.box, from, to);
+    text.ink = stretched(text.ink, from, to);
+    text.scale *= (to.right - to.left) / (from.right - from.left);
+}
+
+static Rect clipped(const Rect& box) {
+    return {std::max(box.left, pen.clip.left), std::max(box.top, pen.clip.top),
+            std::min(box.right, pen.clip.right), std::min(box.bottom, pen.clip.bottom)};
 }
 
 // The upright box round one that may be turned or mirrored.
@@ -41,19 +53,25 @@ static bool liesUnder(const Text& before, const Text& text) {
            std::abs(before.box.top - text.box.top) <= height / 2;
 }
 
-void drawnTexts::noteText(std::string text, const Placing& placing, const Rect& box) {
+void drawnTexts::noteText(Text text, const Placing& placing) {
     const Target& target = currentTarget();
-    Rect seen = bounds(placing, box);
-    if (!meet(seen, pen.clip) || !meet(seen, target.view)) return;
-    seen = {std::max(seen.left, pen.clip.left), std::max(seen.top, pen.clip.top),
-            std::min(seen.right, pen.clip.right), std::min(seen.bottom, pen.clip.bottom)};
+    const Rect whole = bounds(placing, text.box);
+    if (!meet(whole, pen.clip) || !meet(whole, target.view)) return;
+    text.box = clipped(whole);
+    text.ink = clipped(bounds(placing, text.ink));
+    text.scale *= std::hypot(placing.xx, placing.xy);
+    if (text.box != whole)
+        text.shown *= (text.box.right - text.box.left) / (whole.right - whole.left);
     if (target.texture.name != window)
-        seen = stretched(seen, target.view, {0, 0, double(target.width), double(target.height)});
+        stretch(text, target.view, {0, 0, double(target.width), double(target.height)});
 
-    Text noted{std::move(text), seen};
     std::vector<Text>& there = texts[target.texture.name];
-    while (!there.empty() && liesUnder(there.back(), noted)) there.pop_back();
-    there.push_back(std::move(noted));
+    while (!text.isPanel() && !there.empty() && liesUnder(there.back(), text)) there.pop_back();
+    there.push_back(std::move(text));
+}
+
+void drawnTexts::notePanel(const Placing& placing, const Rect& box, double alpha) {
+    if (alpha >= 0.5 && pen.blend == blend::normal) noteText({"", box}, placing);
 }
 
 void drawnTexts::noteSurface(const Texture& surface, const Rect& part, const Placing& placing,
@@ -67,8 +85,10 @@ void drawnTexts::noteSurface(const Texture& surface, const Rect& part, const Pla
         filled.bottom >= target.view.bottom - 1) {
         forget(target.texture);
     }
-    for (const auto& [text, box] : texts[surface.name]) {
-        if (meet(box, part)) noteText(text, placing, stretched(box, part, area));
+    for (Text text : texts[surface.name]) {
+        if (!meet(text.box, part)) continue;
+        stretch(text, part, area);
+        noteText(std::move(text), placing);
     }
 }
 
@@ -76,4 +96,10 @@ void drawnTexts::forget(const Texture& emptied) {
     if (isWatched) texts.erase(emptied.name);
 }
 
-std::vector<Text> drawnTexts::onScreen() { return texts[window]; }
+std::vector<Text> drawnTexts::onScreen() {
+    std::vector<Text> words = withPanels();
+    std::erase_if(words, std::mem_fn(&Text::isPanel));
+    return words;
+}
+
+const std::vector<Text>& drawnTexts::withPanels() { return texts[window]; }

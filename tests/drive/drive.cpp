@@ -152,8 +152,9 @@ static std::vector<TextSeen> textsSeen() {
     if (!engine::isDrawing) fail("there are no texts with --no-drawing");
     const auto tidy = [](double units) { return std::round(units * 100) / 100; };
     std::vector<TextSeen> seen;
-    for (const auto& [text, box] : drawnTexts::onScreen()) {
-        seen.push_back({text, tidy(box.left), tidy(box.top), tidy(box.right - box.left),
+    for (const drawnTexts::Text& one : drawnTexts::onScreen()) {
+        const Rect& box = one.box;
+        seen.push_back({one.text, tidy(box.left), tidy(box.top), tidy(box.right - box.left),
                         tidy(box.bottom - box.top)});
     }
     return seen;
@@ -301,10 +302,11 @@ static int finger(Words& words) { return words.whole("a finger", 0, devices::tou
 static void tap(Words& words) {
     constexpr std::string_view glyph = "\uFFFC";
     std::optional<Rect> found;
-    for (auto [text, box] : drawnTexts::onScreen()) {
+    for (const drawnTexts::Text& one : drawnTexts::onScreen()) {
+        std::string text = one.text;
         for (std::size_t at; (at = text.find(glyph)) != text.npos;) text.erase(at, glyph.size());
         text.erase(0, text.find_first_not_of(' '));
-        if (text == words.rest) found = box;
+        if (text == words.rest) found = one.box;
     }
     if (!found) fail("expected the words " + words.rest + ", they are not on the screen");
     words.rest.clear();
