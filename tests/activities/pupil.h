@@ -9,6 +9,7 @@
 //         runFrame();
 //     }
 
+#include <algorithm>
 #include <cmath>
 #include <regex>
 #include <set>

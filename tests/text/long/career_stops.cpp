@@ -1,0 +1,347 @@
+// The screens of a career.
+
+#include "activities/pupil.h"
+#include "activities/steady_angler.h"
+#include "activities/steady_trainee.h"
+#include "activities/story_gate.h"
+#include "career/hub/kit.h"
+#include "career/long/errands.h"
+#include "career/mail_gate.h"
+#include "career/screens/newspaper.h"
+#include "career/screens/popup_window.h"
+#include "career/screens/popups.h"
+#include "career/screens/retirement.h"
+#include "career/towel_boy_gate.h"
+#include "data/career/booking.h"
+#include "data/career/economy.h"
+#include "data/career/people.h"
+#include "data/career/progress.h"
+#include "data/career/record.h"
+#include "data/room_names.h"
+#include "engine/drawn_texts.h"
+#include "engine/utf8.h"
+#include "shell/settings.h"
+#include "shell/transition.h"
+#include "stops.h"
+#include "text/dialog.h"
+#include "text/labels.h"
+
+// A rich professional with a long name and a bout ahead.
+static void makeHisWay() {
+    habits.roundSeconds = 1;
+    habits.boxing = Boxing::computerAgainstTiredMan;
+    beginCareer();
+    growUp();
+    people.fighterPlayer->nameID = longName;
+    set("myName", '"' + std::string(longName) + '"');
+    economy.cash = 987'654;
+    record.fans = 1'234'567;
+    removeTowelBoyTips();
+}
+
+static void open(HubState screen) {
+    for (Instance& card : all<oPopupInfo>()) card.destroy();
+    ConfirmMenuEnable(hub(), false);
+    hub().show(screen);
+    look();
+}
+
+// The list of a screen, and what Select asks about each row.
+static void askAboutEach(int rows, Button next = down) {
+    while (rows-- > 0) {
+        show({south});
+        if (hub().confirmDisplay) press(east);
+        leaf(next, 1);
+    }
+}
+
+static void readPopup() {
+    require(popupIsOpen(), "no card has opened");
+    look(100);
+    repeat(
+        "the card closed", [] { return !popupIsOpen(); }, [] { press(south), frames(4); });
+}
+
+void visitHome() {
+    makeHisWay();
+    leaf(down, MenuEntry::count);
+    show({east, east});
+    open(HubState::appearance);
+    for (int tab = 0; tab < 2; ++tab) {
+        for (int row = 0; row < 10; ++row) leaf(right, 3), press(down);
+        press(r1);
+    }
+    progress.skillPoints = 12;
+    open(HubState::skills);
+    leaf(down, 6), leaf(r1, 6);
+    show({right, south});
+    set("fighterPlayer.vitals[0][0]", 30);
+    open(HubState::health);
+    leaf(down, 7);
+    open(HubState::fridge);
+    show({south, east, down, down, down});
+    open(HubState::champions);
+    show({r1});
+    open(HubState::gym);
+    for (int row = 0; row < sparringRow; ++row) {
+        show({south, down, down, down, east, down});
+        hub().show(HubState::gym);
+        hub().gymIndex = row + 1;
+    }
+    show({south});
+    for (int row = 0; row < 4; ++row) leaf(left, 4), leaf(right, 4), press(down);
+    open(HubState::guides);
+    for (const Manual& manual : labels.manuals) {
+        leaf(right, int(manual.sections.size()) - 1);
+        press(r1);
+    }
+    open(HubState::retirement);
+    press(south);
+    look(60);
+}
+
+void visitComputer() {
+    makeHisWay();
+    for (const HubState screen :
+         {HubState::desktop, HubState::shopHub, HubState::darkWeb, HubState::gambling}) {
+        open(screen);
+        leaf(down, 4);
+    }
+    economy.codeEntered = false;
+    open(HubState::desktop);
+    hub().computerIndex = DesktopIcon::darkNet;
+    show({south, east});
+    open(HubState::inbox);
+    show({south, south, east, east, r1});
+
+    economy.shopStock = {0, 1, 2, 3, 4, 5, 6, 7};
+    economy.blackStock = {8, 9, 10, 11, 17};
+    economy.pedStock = {12, 13, 14, 15, 16};
+    for (const HubState shop : {HubState::itemShop, HubState::gearShop, HubState::drugShop}) {
+        open(shop);
+        for (int item = 0; item < 8; ++item) leaf(right, 1);
+        show({south, east, l1, l1});
+    }
+    open(HubState::jobs);
+    askAboutEach(3);
+    open(HubState::licences);
+    askAboutEach(3);
+    record.banned = true;
+    look();
+    open(HubState::mealPlan);
+    leaf(r1, 8);
+    show({south});
+    leaf(down, 16);
+    show({east, left, south});
+}
+
+void visitWeek() {
+    beginCareer();
+    look();
+    open(HubState::schedule);  // an amateur's
+    open(HubState::menu);
+    habits.roundSeconds = 1;
+    growUp();
+    for (const std::vector<int>& bag :
+         {std::vector{0, 1, 2, 3, 4, 5, 6, 7}, {8, 9, 10, 11, 12, 13, 14, 15}, {16, 17}}) {
+        economy.inventory = bag;
+        open(HubState::schedule);
+        if (!hub().preMatchInventory) show({south, east, r1});
+        askAboutEach(int(bag.size()), right);
+    }
+    for (const HubState screen : {HubState::weighIn, HubState::urineTest, HubState::gearCheck})
+        open(screen), look(100);
+    open(HubState::menu);
+    booking.hasOpponent = false;
+    open(HubState::schedule);
+    leaf(up, 5);
+    goToRoom(rm_champion);
+    look(200);
+    goToRoom(rm_aftermatch);
+    look(200);
+}
+
+void visitPopups() {
+    makeHisWay();
+    for (int item = 0; item < std::ssize(labels.productName); ++item) {
+        economy.inventory = {item};
+        NewPopup(labels.productName[item], 12'000, economy.cash, nullptr, false, item);
+        readPopup();
+    }
+    for (int item = itemPlasterOfParis; item < itemStanozolol; ++item)
+        NewPopupContrabandApplied(item), readPopup();
+    for (int item = itemStanozolol; item <= itemEPO; ++item)
+        NewPopupPedTaken(item, Drug(item - itemStanozolol)), readPopup();
+    const StatChange changes[] = {{0, 1, 4}, {4, 20, 60}, {5, 20, 60}, {6, 50, 100}, {7, 50, 100}};
+    NewPopupConsumed(nullptr, 0, std::pair{180.5, 181.25}, changes), readPopup();
+    NewPopupFoodConsumed(180.5, 181.25, {}, {}), readPopup();
+    NewPopupFish(Loc("UI_Fish_Salmon"), 12.5, 1200, nullptr, 1), readPopup();
+    NewPopupBelts({true, true, true, true}, {12, 11, 1, 10}, 34), readPopup();
+    NewPopupInjuries(std::array{0, 1, 2, 3, 4, 5, 6}), readPopup();
+    for (const int points : {1, 3}) NewPopupSkillPoints(points), readPopup();
+    for (const bool cheated : {false, true}) NewPopupUrineTestPassed(cheated), readPopup();
+    for (const auto card :
+         {NewPopupGearCheckPassed, NewPopupGearCheckFailed, NewPopupUrineTestFailed})
+        card(), readPopup();
+}
+
+// Any text, with a name in each of its places.
+static std::string filled(const std::string& key) {
+    return LocF(key, longName, longName, longName, longName);
+}
+
+void visitMail() {
+    makeHisWay();
+    open(HubState::inbox);
+    int count = 0;
+    for (const std::string& key : keysLike("^EMAIL_")) {
+        inbox.emailList.clear();
+        emailAddKey(senderName(Sender(count++ % 8)), key, std::vector<LocArg>(4, longName));
+        count % 16 ? frames(4) : look(4);
+    }
+    inbox.emailList.clear();
+    look();
+    for (int mail = 0; mail < std::ssize(inbox.emailMessage); ++mail) {
+        emailAdd(senderName(Sender::paulie), mail, true);
+        frames(4);
+    }
+}
+
+void visitSunday() {
+    makeHisWay();
+    for (int event = 0; event < std::ssize(hub().scenarios); ++event) {
+        playLifeEventAlone(hub(), event);
+        frames(4);
+        press(south);
+        hub().eventStatus = LifeEventPlay::Status::outcome;
+        for (const int needle : {0, 50}) hub().karmaMeter = needle, frames(4);
+    }
+    look();
+    open(HubState::menu);
+    oNewspaper& paper = create<oNewspaper>(0, 0, "GUI");
+    paper.showAdvance = true;
+    frames(150);
+    for (const std::string& key : keysLike("^NEWS_")) paper.headline = filled(key), frames(5);
+    look();
+}
+
+void visitStory() {
+    makeHisWay();
+    for (int scene = 0; scene <= int(lastScene); ++scene) {
+        if (StoryScene(scene) == StoryScene::oCutsceneDeathInRing) continue;
+        playSundayScene(hub(), StoryScene(scene));
+        look(70);
+        repeat(
+            "the scene over", [] { return !storyScenePlays(); },
+            [] {
+                const Ref<pDialogBox> box = first<pDialogBox>();
+                if (box) box->displayNum = signCount(box->text), box->finalTextTimer = 0;
+                box ? frames(4) : look(60);
+                press(south), press(start), press(Button::l2);
+            });
+        backToMenu();
+    }
+    playSundayScene(hub(), StoryScene::oCutsceneDeathInRing);
+    for (int page = 0; page < 8; ++page) look(200), press(south);
+}
+
+// Whatever somebody may say, in the box in which he says it.
+void visitTalk() {
+    constexpr double mostLines = 5;  // a higher panel hides too much of the scene
+    makeHisWay();
+    for (const std::string& key : keysLike("^D_(?!Corner|Event|Presser)")) {
+        if (key.find("Tip") != key.npos || key.starts_with("D_Gym")) {
+            TowelBoyTip(filled(key));
+            frames(25);
+            removeTowelBoyTips();
+            continue;
+        }
+        CreateDialog(filled(key));
+        first<oDialogBox>()->displayNum = 10'000;
+        frames(4);
+        for (const drawnTexts::Text& text : drawnTexts::onScreen()) {
+            if (text.box.bottom > 420 && heightOf(text.box) > 16 * mostLines)
+                complain("too long for a page of talk: " + key);
+        }
+        first<oDialogBox>()->destroy();
+    }
+}
+
+void visitWork() {
+    makeHisWay();
+    for (const RoomId room :
+         {rm_speedbagTraining, rm_speedbagMash, rm_heavybagTraining, rm_heavybagCombo,
+          rm_skipropeTraining, rm_treadmillTraining, rm_woodcutJob, rm_assemblylineJob}) {
+        goToRoom(room);
+        look(60);
+        SteadyTrainee trainee;
+        for (int frame = 1; exists<pDrill>(); ++frame) {
+            trainee.playFrame();
+            if (frame % 900 == 0) look(0);
+        }
+        backToMenu();
+    }
+    economy.energyBetweenMatch = 5;
+    applyFor(2);
+    look(60);
+    SteadyAngler angler(1);
+    for (int frame = 1; exists<oBoat>(); ++frame) {
+        angler.playFrame();
+        if (frame % 400 == 0) look(0);
+    }
+    backToMenu();
+    economy.energyBetweenMatch = 5;
+    require(spar({.rounds = 2}), "nobody spars with him");
+}
+
+void visitCasino() {
+    makeHisWay();
+    const auto enter = [](int game) {
+        open(HubState::gambling);
+        set("oCareer.gamblingIndex", game);
+        press(south);
+        look(100);
+    };
+    enter(0);
+    for (int hand = 0; hand < 6; ++hand) {
+        show({down, down, south});
+        look(260);
+        if (hand % 2) press(down);
+        for (int card = 0; card < 4; ++card) press(south), frames(100);
+    }
+    goToRoom(rm_career);
+    backToMenu();
+    enter(1);
+    press(south);
+    look(500);
+    goToRoom(rm_career);
+    backToMenu();
+    for (const bool onHimself : {true, false}) {
+        set("betOn", "false");
+        enter(2);
+        show({south});
+        if (!onHimself) press(down);
+        show({south, down, down, south, south, south});
+        look(90);
+        goToRoom(rm_career);
+        backToMenu();
+    }
+}
+
+void visitLesson() {
+    beginCareer();
+    for (const auto style : {BoxingStyle::balanced, BoxingStyle::slick, BoxingStyle::bully}) {
+        people.fighterPlayer->boxingStyle = style;
+        goToRoom(rm_gymTutorial);
+        frames(2);
+        show({start, down, south, east, east});
+        Pupil pupil;
+        for (int frame = 1; inRoom(rm_gymTutorial); ++frame) {
+            require(frame < 60'000, "the lesson never ends");
+            if (const auto box = first<pDialogBox>()) box->displayNum = signCount(box->text);
+            pupil.act();
+            runFrame();
+            if (frame % 1000 == 0) look(0);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+#pragma once
+// Somebody who reads the screen after every frame, and prints what is wrong with its words. He
+// judges only texts that stand still: on its way in or out a text may be anywhere.
+
+#include <string>
+
+// `where` begins each line that he prints. With a folder he also leaves there a picture of each
+// fault and of each look(), and a list of all that he has read.
+void beginProofreading(const std::string& where, const std::string& folder);
+int faultsFound();
+
+void look(int frames = 20);  // lets the screen come to rest
+void complain(const std::string& fault);
