@@ -18,7 +18,9 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/room_names.h"
+#include "engine/batch.h"
 #include "engine/drawn_texts.h"
+#include "engine/screen.h"
 #include "engine/utf8.h"
 #include "shell/settings.h"
 #include "shell/transition.h"
@@ -26,8 +28,9 @@
 #include "text/dialog.h"
 #include "text/labels.h"
 
-// A rich professional with a long name and a bout ahead.
+// A rich professional with a long name and a bout ahead. Nobody watches him get there.
 static void makeHisWay() {
+    engine::isDrawing = false;
     habits.roundSeconds = 1;
     habits.boxing = Boxing::computerAgainstTiredMan;
     beginCareer();
@@ -37,6 +40,8 @@ static void makeHisWay() {
     economy.cash = 987'654;
     record.fans = 1'234'567;
     removeTowelBoyTips();
+    engine::isDrawing = true;
+    screen::remake(canvasWidth, canvasHeight);
 }
 
 static void open(HubState screen) {
@@ -136,12 +141,7 @@ void visitComputer() {
 }
 
 void visitWeek() {
-    beginCareer();
-    look();
-    open(HubState::schedule);  // an amateur's
-    open(HubState::menu);
-    habits.roundSeconds = 1;
-    growUp();
+    makeHisWay();
     for (const std::vector<int>& bag :
          {std::vector{0, 1, 2, 3, 4, 5, 6, 7}, {8, 9, 10, 11, 12, 13, 14, 15}, {16, 17}}) {
         economy.inventory = bag;
@@ -157,8 +157,10 @@ void visitWeek() {
     leaf(up, 5);
     goToRoom(rm_champion);
     look(200);
+    set("didIWin", 1);
     goToRoom(rm_aftermatch);
     look(200);
+    backToMenu();
 }
 
 void visitPopups() {

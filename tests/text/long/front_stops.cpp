@@ -2,6 +2,7 @@
 
 #include "career/long/errands.h"
 #include "data/room_names.h"
+#include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "frontend/menu.h"
@@ -57,6 +58,10 @@ void visitMenus() {
     goToRoom(rm_menu);
     frames(90);
     beginCareer();
+    look();
+    show({south, east, east, south});  // an amateur's card, and out to his slot
+    frames(90);
+    openFromMenu(0);
 }
 
 void visitOptions() {
@@ -69,6 +74,8 @@ void visitOptions() {
         if (first<oMenu>()->state == "graphics")
             show({down, south, east, up, up, south, east, down});
         tryValues(rows, values);
+        screen::setFullscreen(false);
+        screen::remake(canvasWidth, canvasHeight);
         show({east, down});
     }
     set("oMenu.state", "\"game\"");
@@ -164,6 +171,7 @@ void visitBout() {
     frames(200);
     set("pBoxer.state", 4);
     set("pBoxer.cleanKO", "true");
+    set("pBoxer.pugFlashKO", "true");
     for (int i = 0; i < 4; ++i) look(150);
     awaitBout(MatchState::knockedOutOne);
     look(120);
