@@ -13,6 +13,7 @@
 #include "input/touch_pad.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 // ---- Rows ----
 
@@ -200,7 +201,7 @@ double DrawControlDiagramIcons(const Icons& icons, double x, double centreY, int
 constexpr double bandHeight = 204, titleY = 22, margin = 24;
 constexpr double rightColumnWidth = 172, rightColumn = GUIWidth - margin - rightColumnWidth;
 constexpr int ground = rgb(14, 25, 37), stripes[] = {rgb(25, 44, 66), rgb(34, 59, 89)};
-constexpr int highlight = rgb(249, 213, 0);
+constexpr int chosenRow = rgb(249, 213, 0);
 
 static void fillArea(double x, double y, double width, double height, int colour, double alpha) {
     pen.colour = colour;
@@ -282,7 +283,10 @@ static void drawBindHints(int player) {
     double y = 121 - rowHeight * std::size(hints) / 2 + rowHeight / 2;
     for (const Hint& hint : hints) {
         DrawControlDiagramIcons(hint.icons, rightColumn, std::floor(y), player);
-        label(rightColumn + widest + 8, std::floor(y), Loc(hint.key));
+        const double x = rightColumn + widest + 8;
+        SetFontToFit(Loc(hint.key), GUIWidth - 4 - x);
+        label(x, std::floor(y), Loc(hint.key));
+        LocSetFont(Font::caps);
         y += rowHeight;
     }
 }
@@ -311,7 +315,7 @@ static void drawGrid(const DiagramRows& rows, const DiagramLook& look) {
         const int column = i / perColumn;
         const double left = edge(column), y = top + i % perColumn * rowHeight;
         if (look.selected && row.action == look.selected) {
-            fillArea(left, y, edge(column + 1) - left, rowHeight, highlight, 0.35);
+            fillArea(left, y, edge(column + 1) - left, rowHeight, chosenRow, 0.35);
         }
         const double middle = std::floor(y + rowHeight / 2.0);
         DrawControlDiagramIcons(row.icons, left + 12, middle, look.player, scale);

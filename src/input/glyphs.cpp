@@ -10,6 +10,7 @@
 #include "input/players.h"
 #include "input/schemes.h"
 #include "text/fonts.h"
+#include "text/terms.h"
 
 using devices::PadInput;
 
@@ -137,11 +138,14 @@ static constexpr TipRow tips[] = {
 
 static std::string inWhite(const std::string& glyph) { return "[c_white]" + glyph + "[c_black]"; }
 
+static std::string orElse() { return " " + LocRaw("UI_Common_Or") + " "; }
+
 static std::string written(const Tip& tip) {
     if (tip.first < 0) return "";
     const std::string first = inWhite(IconSprite(tip.first));
     if (!tip.join) return first;
-    return first + " " + tip.join + " " + inWhite(IconSprite(tip.second));
+    return first + (tip.join == std::string_view("+") ? " + " : orElse()) +
+           inWhite(IconSprite(tip.second));
 }
 
 static std::string written(const Binding& binding) {
@@ -161,7 +165,7 @@ std::string ControlTutorialGlyph(std::string_view action, int player) {
     const int scheme = controlScheme(player);
     const bool custom = scheme != Scheme::classic && scheme != Scheme::thudders;
     if (custom && action == "sideStepV") {
-        return written(CustomControlsBinding(Action::sideStepUp, player)) + " or " +
+        return written(CustomControlsBinding(Action::sideStepUp, player)) + orElse() +
                written(CustomControlsBinding(Action::sideStepDown, player));
     }
     const auto row = std::ranges::find(tips, action, &TipRow::action);

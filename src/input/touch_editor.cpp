@@ -18,6 +18,7 @@
 #include "shell/settings.h"
 #include "shell/settings_file.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 constexpr double smallest = 0.6, largest = 1.8;
 
@@ -221,14 +222,16 @@ void oTouchControls::drawEditor() const {
                            : (id == smaller || id == larger) && editSel < 0 ? grey
                            : id < 0                                         ? pale
                                                                             : white;
-        const Size size = textSize(label);
-        if (const double room = wide - 12; size.width > room) {
+        const double room = wide - 12;
+        SetFontToFit(label, room);
+        if (const Size size = textSize(label); size.width > room) {
             TextScrollFit(place.left + 6, place.top + (high - size.height) / 2, room, colour, label,
                           black);
         } else {
             text(place.left + wide / 2, place.top + high / 2, colour, label);
         }
     }
+    LocSetFont(Font::caps);
     if (editSel >= 0) {
         const int size = int(num::round(EditScaleOf(editSel) * 100));
         text(middle, GUIHeight / 2.0 + 74, pale, std::to_string(size) + "%");

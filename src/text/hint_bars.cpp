@@ -74,15 +74,20 @@ static void drawRightHints(std::string_view text, double limit) {
 // His panel would cut the hints in two, and none of them holds until he has finished.
 static bool somebodyTalks() { return exists<oDialogBox>(); }
 
-static void bar(const char* right, const char* left, double yOffset = 0) {
+static void bar(const char* right, const char* left, double yOffset = 0,
+                std::string_view middle = "") {
     pen.halign = pen.valign = Align::left;
     if (somebodyTalks()) return;
     box(34, 386 + yOffset, 730);
     if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
         const std::string text = Loc(right);
         const double taken = left ? drawLeftHints(Loc(left), rightEnd - markupSize(text).width) : 0;
-        return drawRightHints(text, std::max(taken, dpadRight));
+        const double free = std::max(taken, dpadRight);
+        if (middle.empty()) return drawRightHints(text, free);
+        DrawNavHintLeftString(middle, navHintY, free + 6);
+        return drawRightHints(text, free + 12 + markupSize(middle).width);
     }
+    DrawNavHintLeftString(middle, navHintY, num::round(392 - markupSize(middle).width / 2));
     DrawNavHintRight(right, navHintY + yOffset);
     if (left) DrawNavHintLeftString(Loc(left), navHintY + yOffset);
 }
@@ -152,10 +157,20 @@ static void taskbarArt() {
     draw::text(778, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
 }
 
+static const char* selectOrBack(bool maySkipTour) {
+    const bool skips = settings.newPlayer && maySkipTour && story.tutorial.progress < 2;
+    return skips ? "UI_Nav_SkipTutorialSelectBack" : "UI_Nav_SelectBack";
+}
+
+void Draw_Menu_With_Manuals() {
+    LocSetFont(Font::caps);
+    bar(selectOrBack(true), "UI_Nav_Navigate46", 0,
+        LocIconTag("action") + " " + Loc("UI_Nav_ManualsLabel"));
+}
+
 void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
     LocSetFont(Font::caps);
-    const bool skips = settings.newPlayer && maySkipTour && story.tutorial.progress < 2;
-    const char* right = skips ? "UI_Nav_SkipTutorialSelectBack" : "UI_Nav_SelectBack";
+    const char* right = selectOrBack(maySkipTour);
     if (!taskbar) return bar(right, "UI_Nav_Navigate46");
     pen.halign = pen.valign = Align::left;
     if (!noTaskbarArt) taskbarArt();

@@ -4,6 +4,7 @@
 
 void Draw_Menu_No_Modify_No_Back();  // the main menu's first screen
 void Draw_Menu_No_Modify(bool taskbar = false, bool noTaskbarArt = false, bool maySkipTour = true);
+void Draw_Menu_With_Manuals();  // the hub's menu, once it offers them
 void Draw_Menu_No_ModifyLR();
 void Draw_Menu_Navigate_Back();
 void Draw_Menu_Health();

@@ -15,7 +15,7 @@ int RowColour(bool chosen, bool locked) {
 
 void SetFontToFit(std::string_view text, double width) {
     LocSetFont(Font::caps);
-    for (const Font smaller : {Font::bodyBold, Font::body})
+    for (const Font smaller : {Font::bodyBold, Font::body, Font::small})
         if (textSize(text).width > width) LocSetFont(smaller);
 }
 

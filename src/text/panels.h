@@ -12,7 +12,7 @@ constexpr int highlight = rgb(255, 160, 64);  // the text of the one row that is
 
 // The colour of a row's text. What can't be used is grey, chosen or not.
 int RowColour(bool chosen, bool locked = false);
-// The font of capitals, or the smaller one when a text is too long for its place.
+// The font of capitals, or a smaller one when a text is too long for its place.
 void SetFontToFit(std::string_view text, double width);
 
 // A panel, and in its first 22 units a bar with its title, in capitals.

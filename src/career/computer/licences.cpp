@@ -224,8 +224,8 @@ static void drawCard(int licence) {
     const bool owned = record.licenseOwned[licence];
     draw::sprite(Licenses_Blank, licence, x, y, {.tint = owned ? white : notOwned});
     if (owned) {
-        const std::string address[] = {people.fighterPlayer->nameID, "Anytown, Earth",
-                                       "Milky Way Galaxy", "51188"};
+        const std::string address[] = {people.fighterPlayer->nameID, Loc("UI_License_Town"),
+                                       Loc("UI_License_Galaxy"), "51188"};
         for (int line = 0; line < 4; ++line)
             printLine(area(x + 92, y + 52 + 14 * line, 138, 14), Align::left, Font::small, black,
                       address[line]);

@@ -89,6 +89,8 @@ double drawButtonAt(const Rect& strip, Align end, Verb verb) {
 void printLine(const Rect& place, Align align, Font font, int colour, std::string_view text) {
     const KeepPen kept;
     LocSetFont(font);
+    for (const Font smaller : {font == Font::small ? font : Font::body, Font::small})
+        if (textSize(text).width > widthOf(place)) LocSetFont(smaller);
     const Size size = textSize(text);
     const double spare = std::max(0.0, widthOf(place) - size.width);
     const double indent = align == Align::left ? 0 : align == Align::right ? spare : spare / 2;

@@ -243,20 +243,12 @@ static void drawStatus() {
                      96, playersPips(skill));
 }
 
-static void drawManualsHint() {
-    const double width = LocWidth("UI_Nav_ManualsLabel") + 4 + VerbIconWidth(Verb::action);
-    const double left = num::round(392 - width / 2);
-    LocSetFont(Font::caps);
-    DrawNavHintLeftString(LocIconTag("action") + " " + Loc("UI_Nav_ManualsLabel"), navHintY, left);
-}
-
 void drawMenu(oCareer& hub) {
     drawEntries(hub);
     drawDetails(hub);
     drawStatus();
     drawHeader(hub, {.calendar = true});
-    Draw_Menu_No_Modify();
-    if (manualsAreOffered()) drawManualsHint();
+    manualsAreOffered() ? Draw_Menu_With_Manuals() : Draw_Menu_No_Modify();
     ConfirmMenuDraw(hub, {.title = Loc(leavingSkipsTour() ? "UI_Confirm_SkipCareerTutorial"
                                                           : "UI_Confirm_ExitToMenu")});
 }

@@ -10,6 +10,7 @@
 #include "input/touch_pad.h"
 #include "match/control.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 constexpr double centre = canvasWidth / 2;
 
@@ -25,9 +26,9 @@ static void drawCard(const oControl& control, double top) {
     const double out = (height - control.initYCard) / (control.maxYCard - control.initYCard);
     if (num::le(height, 0.5)) return;
     draw::stretched(sRoundCard, 0, centre - 32, top + 20, 64, height);
-    LocSetFont(Font::caps);
+    if (num::le(num::clamp(out, 0, 1), 0.2)) return;  // its words are behind the clock
+    SetFontToFit(Loc("HUD_RoundLabel"), 60);
     Text(centre, top + 0.6 * height, Align::centre, Align::middle, black, Loc("HUD_RoundLabel"));
-    if (num::le(num::clamp(out, 0, 1), 0.2)) return;
     LocSetFont(Font::large);
     Text(centre, top + 1.1 * height - 4, Align::centre, Align::middle, black,
          std::to_string(control.currentRound));
