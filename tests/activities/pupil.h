@@ -121,7 +121,8 @@ private:
                                       down,   left,      l1,         r1,        l2,   r2,   none,
                                       leftUp, leftRight, leftLeft,   leftRight, l3,   none, rightUp,
                                       none,   rightLeft, rightRight, r3};
-        static const std::regex picture(R"((\] / \[/f\]|\] or )?(\[c_white\])?\[\w+, (\d+)\])");
+        const std::regex picture(R"((\] / \[/f\]|\] )" + Loc("UI_Common_Or") +
+                                 R"( )?(\[c_white\])?\[\w+, (\d+)\])");
         const std::string words = LocExpandIcons(text);
         shown.clear();
         for (std::sregex_iterator at(words.begin(), words.end(), picture), end; at != end; ++at) {

@@ -2,7 +2,7 @@
 // A new player on the guided tour, with a pad or on the screen. He turns the trainer's pages, opens
 // what the last line names, and presses the buttons that it or a tip shows him; so a wrong word
 // leaves him puzzled. Between the talks he ends day after day, and lets the computer box short
-// bouts for him. From a new career's hub, in English:
+// bouts for him. From a new career's hub:
 //
 //     Tourist tourist;  // pad 0 is connected
 //     while (!tourIsOver()) tourist.playFrame();
@@ -29,6 +29,9 @@ public:
     explicit Tourist(bool byTouch = false) : byTouch(byTouch), hands(byTouch), pupil(byTouch) {}
 
     int puzzled = 0;  // how often he has stood for ten seconds without knowing what to do
+
+    // In another language he needs it: what a line or a label says in English.
+    std::map<std::string, std::string> dictionary;
 
     void playFrame() {
         listen();
@@ -64,14 +67,18 @@ private:
     using Input = Hands::Input;
     using enum devices::PadInput;
 
+    std::string inEnglish(const std::string& text) const {
+        return dictionary.contains(text) ? dictionary.at(text) : text;
+    }
+
     // A direction is pressed until it leads no further, or the trainer speaks up.
-    void hear(std::string text) {
+    void hear(const std::string& text) {
         static const std::regex picture(R"(\{icon:(\w+)\})");
         static const std::map<std::string, std::pair<Input, int>> presses = {
             {"accept", {south, 1}},  {"cancel", {east, 1}},   {"special", {north, 1}},
             {"buttonL1", {l1, 1}},   {"buttonR1", {r1, 1}},   {"updpad", {up, 7}},
             {"downdpad", {down, 7}}, {"leftdpad", {left, 7}}, {"rightdpad", {right, 7}}};
-        words = std::move(text);
+        words = inEnglish(text);
         orders.clear();
         idle = 0;
         goingBack = false;
@@ -109,7 +116,8 @@ private:
     // Towards the entry of a list that he was told of; none if he wasn't.
     Input toNamed(std::span<const std::string> entries, int cursor) const {
         for (int entry = 0; entry < std::ssize(entries); ++entry) {
-            if (words.find(entries[entry]) != std::string::npos) return towards(entry, cursor);
+            if (words.find(inEnglish(entries[entry])) != std::string::npos)
+                return towards(entry, cursor);
         }
         return none;
     }

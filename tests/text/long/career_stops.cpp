@@ -4,6 +4,7 @@
 #include "activities/steady_angler.h"
 #include "activities/steady_trainee.h"
 #include "activities/story_gate.h"
+#include "activities/tourist.h"
 #include "career/hub/kit.h"
 #include "career/long/errands.h"
 #include "career/mail_gate.h"
@@ -30,6 +31,8 @@
 
 // A rich professional with a long name and a bout ahead. Nobody watches him get there.
 static void makeHisWay() {
+    const std::string language = LocGetLanguage();
+    speak("en");
     engine::isDrawing = false;
     habits.roundSeconds = 1;
     habits.boxing = Boxing::computerAgainstTiredMan;
@@ -39,9 +42,13 @@ static void makeHisWay() {
     set("myName", '"' + std::string(longName) + '"');
     economy.cash = 987'654;
     record.fans = 1'234'567;
-    removeTowelBoyTips();
+    speak(language);
+    goToRoom(rm_career);
+    frames(1);
     engine::isDrawing = true;
     screen::remake(canvasWidth, canvasHeight);
+    backToMenu();
+    removeTowelBoyTips();
 }
 
 static void open(HubState screen) {
@@ -70,12 +77,16 @@ static void readPopup() {
 void visitHome() {
     makeHisWay();
     leaf(down, MenuEntry::count);
-    show({east, east});
+    tryEach("^UI_Career_Rank.");
+    tryEach("^UI_Career_MenuDesc");
+    tryEach("^UI_Career_(Schedule|PickOpponent|FightDay|WeighIn|Banned)$");
+    show({east});
+    tryEach("^UI_Confirm_(?!HOF|DeleteFighter|CleanUrine|.*(Info|Terms))");
+    show({east});
     open(HubState::appearance);
-    for (int tab = 0; tab < 2; ++tab) {
-        for (int row = 0; row < 10; ++row) leaf(right, 3), press(down);
-        press(r1);
-    }
+    leaf(down, 3);
+    tryEach("^UI_Char_Note(?!Locked)");
+    show({r1});
     progress.skillPoints = 12;
     open(HubState::skills);
     leaf(down, 6), leaf(r1, 6);
@@ -84,9 +95,17 @@ void visitHome() {
     open(HubState::health);
     leaf(down, 7);
     open(HubState::fridge);
-    show({south, east, down, down, down});
+    open(HubState::mealPlan);
+    for (const Button button : {r1, r1, r1, left, south, south}) press(button), frames(30);
+    open(HubState::fridge);
+    show({south, east, right});
     open(HubState::champions);
     show({r1});
+    tryEach("^UI_Career_RecordMethod");
+    tryEach("^UI_Career_RecordTag");
+    tryEach("^UI_Month_");
+    record.fightLog.clear();
+    look();
     open(HubState::gym);
     for (int row = 0; row < sparringRow; ++row) {
         show({south, down, down, down, east, down});
@@ -95,14 +114,23 @@ void visitHome() {
     }
     show({south});
     for (int row = 0; row < 4; ++row) leaf(left, 4), leaf(right, 4), press(down);
+    tryEach("^UI_Spar_(InfoRounds|InfoBegin|Lock|SetupInjured)");
     open(HubState::guides);
     for (const Manual& manual : labels.manuals) {
         leaf(right, int(manual.sections.size()) - 1);
         press(r1);
     }
     open(HubState::retirement);
-    press(south);
-    look(60);
+    calendar.displayYear += 20;
+    const auto retire = [] {
+        oRetirementScreen& broadcast = create<oRetirementScreen>();
+        look(60);
+        broadcast.destroy();
+    };
+    hub().visible = false;
+    tryEach("^UI_Retirement_Headline", retire);
+    tryEach("^UI_Retirement_Body", retire);
+    tryEach("^UI_Retirement_Record(?!Bare|KOs)", retire);
 }
 
 void visitComputer() {
@@ -117,7 +145,7 @@ void visitComputer() {
     hub().computerIndex = DesktopIcon::darkNet;
     show({south, east});
     open(HubState::inbox);
-    show({south, south, east, east, r1});
+    show({south, south, east, r1, down});
 
     economy.shopStock = {0, 1, 2, 3, 4, 5, 6, 7};
     economy.blackStock = {8, 9, 10, 11, 17};
@@ -127,6 +155,8 @@ void visitComputer() {
         for (int item = 0; item < 8; ++item) leaf(right, 1);
         show({south, east, l1, l1});
     }
+    economy.shopStock.clear();
+    open(HubState::itemShop);
     open(HubState::jobs);
     askAboutEach(3);
     open(HubState::licences);
@@ -137,6 +167,7 @@ void visitComputer() {
     leaf(r1, 8);
     show({south});
     leaf(down, 16);
+    tryEach("^UI_Meal_");
     show({east, left, south});
 }
 
@@ -149,6 +180,8 @@ void visitWeek() {
         if (!hub().preMatchInventory) show({south, east, r1});
         askAboutEach(int(bag.size()), right);
     }
+    press(r1);
+    tryEach("^UI_Career_Advance");
     for (const HubState screen : {HubState::weighIn, HubState::urineTest, HubState::gearCheck})
         open(screen), look(100);
     open(HubState::menu);
@@ -160,7 +193,8 @@ void visitWeek() {
     set("didIWin", 1);
     goToRoom(rm_aftermatch);
     look(200);
-    backToMenu();
+    repeat(
+        "home", [] { return exists<oCareer>(); }, [] { press(south), look(60); });
 }
 
 void visitPopups() {
@@ -214,7 +248,7 @@ void visitSunday() {
     for (int event = 0; event < std::ssize(hub().scenarios); ++event) {
         playLifeEventAlone(hub(), event);
         frames(4);
-        press(south);
+        show({south});
         hub().eventStatus = LifeEventPlay::Status::outcome;
         for (const int needle : {0, 50}) hub().karmaMeter = needle, frames(4);
     }
@@ -279,17 +313,20 @@ void visitWork() {
         SteadyTrainee trainee;
         for (int frame = 1; exists<pDrill>(); ++frame) {
             trainee.playFrame();
-            if (frame % 900 == 0) look(0);
+            if (frame % 200 == 0) look(0);
         }
         backToMenu();
     }
     economy.energyBetweenMatch = 5;
     applyFor(2);
     look(60);
+    press(start);
+    look(170);
+    tryEach("^UI_Fish_Prompt");
     SteadyAngler angler(1);
     for (int frame = 1; exists<oBoat>(); ++frame) {
         angler.playFrame();
-        if (frame % 400 == 0) look(0);
+        if (frame % 100 == 0) look(0);
     }
     backToMenu();
     economy.energyBetweenMatch = 5;
@@ -331,7 +368,8 @@ void visitCasino() {
 }
 
 void visitLesson() {
-    beginCareer();
+    makeHisWay();
+    settings.progressTracking = {};
     for (const auto style : {BoxingStyle::balanced, BoxingStyle::slick, BoxingStyle::bully}) {
         people.fighterPlayer->boxingStyle = style;
         goToRoom(rm_gymTutorial);
@@ -339,11 +377,34 @@ void visitLesson() {
         show({start, down, south, east, east});
         Pupil pupil;
         for (int frame = 1; inRoom(rm_gymTutorial); ++frame) {
-            require(frame < 60'000, "the lesson never ends");
+            if (frame == 60'000) look(), fail("the lesson never ends");
             if (const auto box = first<pDialogBox>()) box->displayNum = signCount(box->text);
             pupil.act();
             runFrame();
-            if (frame % 1000 == 0) look(0);
+            if (frame % 600 == 0) look(0);
         }
+    }
+}
+
+void visitTour() {
+    Tourist tourist;
+    const std::string language = LocGetLanguage();
+    for (const std::string& key :
+         keysLike("^D_Tutorial|^UI_(Career_Menu|Career_Schedule|Computer_|Train_Title|Shop_Tab)")) {
+        const std::string text = LocRaw(key);
+        LocSetLanguage("en");
+        tourist.dictionary.emplace(text, LocRaw(key));
+        LocSetLanguage(language);
+    }
+    settings.progressTracking = {.playedBully = true, .playedBalanced = true, .playedSlick = true};
+    enterFirstSlot();
+    press(south), press(start);
+    repeat(
+        "into the career", [] { return exists<oCareer>(); }, [] { press(south); });
+    for (int frame = 1; frame < 60 || !tourIsOver(); ++frame) {
+        require(frame < 200'000, "the tour never ends");
+        if (const auto box = first<pDialogBox>()) box->displayNum = signCount(box->text);
+        tourist.playFrame();
+        if (frame % 150 == 0) look(0);
     }
 }

@@ -10,8 +10,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <fstream>
 #include <regex>
+#include <sstream>
 
 #include "app/game_state.h"
 #include "app/start.h"
@@ -35,7 +35,7 @@ static constexpr struct Stop {
     {"computer", visitComputer}, {"week", visitWeek},       {"popups", visitPopups},
     {"mail", visitMail},         {"sunday", visitSunday},   {"story", visitStory},
     {"talk", visitTalk},         {"work", visitWork},       {"casino", visitCasino},
-    {"lesson", visitLesson},
+    {"lesson", visitLesson},     {"tour", visitTour},
 };
 
 // ---- On the way ----
@@ -57,16 +57,42 @@ void leaf(Button button, int times) {
     look(3);
 }
 
+static const std::string& termsFile() {
+    static const std::string file = files::read(files::inGameData("loc/loc_terms.tsv")).value();
+    return file;
+}
+
 std::vector<std::string> keysLike(const char* pattern) {
     const std::regex wanted(pattern);
     std::vector<std::string> keys;
-    std::ifstream terms(files::inGameData("loc/loc_terms.tsv"));
-    for (std::string row; std::getline(terms, row);) {
+    std::istringstream rows(termsFile());
+    for (std::string row; std::getline(rows, row);) {
         row = row.substr(0, row.find('\t'));
         if (std::regex_search(row, wanted)) keys.push_back(row);
     }
     require(!keys.empty(), std::string("no key is like ") + pattern);
     return keys;
+}
+
+void speak(const std::string& language) {
+    LocSetLanguage(language);
+    LocRefreshAfterLanguageChange();
+}
+
+void tryEach(const char* pattern, const std::function<void()>& act) {
+    const std::string language = LocGetLanguage();
+    const std::vector<std::string> keys = keysLike(pattern);
+    for (const std::string& key : keys) {
+        const std::size_t cells = termsFile().find('\n' + key + '\t') + 1 + key.size();
+        const std::string row = termsFile().substr(cells, termsFile().find('\n', cells) - cells);
+        std::string file = termsFile();
+        for (const std::string& other : keys) file += '\n' + other + row;  // the last row counts
+        LocUse(file);
+        speak(language);
+        act();
+    }
+    LocUse(termsFile());
+    speak(language);
 }
 
 // ---- The run ----

@@ -8,10 +8,13 @@
 #include "frontend/menu.h"
 #include "frontend/quick/fight.h"
 #include "match/control.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/transition.h"
 #include "stops.h"
 #include "text/terms.h"
+#include "text/toast.h"
 
 static void openFromMenu(int row) {
     set("oMenu.state", "\"menu\"");
@@ -55,13 +58,14 @@ void visitMenus() {
     openFromMenu(0);
     show({south, south, start, south, south, south});
     await("into the career", [] { return inRoom(rm_career); });
+    saveGame(0);
     goToRoom(rm_menu);
     frames(90);
-    beginCareer();
-    look();
-    show({south, east, east, south});  // an amateur's card, and out to his slot
-    frames(90);
     openFromMenu(0);
+    show({down, south});
+    for (const std::string& key : keysLike("^MSG_SaveFailed|^ERR_|^UI_Tapes_.*(Msg|Failed)"))
+        NewMessage(LocF(key, 30));
+    frames(2000);
 }
 
 void visitOptions() {
@@ -90,8 +94,13 @@ void visitOptions() {
     set("oMenu.displayController", "false");
     set("oMenu.state", "\"options\"");
     set("oMenu.optionsIndex", 6);
-    show({south, east, up, south});  // the lesson anew? Then the credits
-    for (int i = 0; i < 8; ++i) look(400);
+    show({south, east, up});  // the lesson anew?
+    textsRoll = true;
+    show({south});
+    for (int part = 1; part <= 10; ++part) {
+        first<oMenu>()->creditsScroll = first<oMenu>()->creditsScrollMax * part / 10;
+        look();
+    }
 }
 
 void visitRoster() {
@@ -100,17 +109,22 @@ void visitRoster() {
     press(south);
     look(60);
     show({south, south, start, south, down, south, south, east});
+    tryEach("^UI_Roster_Opt", [] { show({south, east}); });
     for (int page = 0; page < 4; ++page) {
         show({r1});
         tryValues(10, 3);
     }
     show({east});
+
+    goToRoom(rm_quick);  // where he is now the player's own
+    look();
+    show({l1, start, south, south, east, east, east, start, down, south});
 }
 
 void visitQuickFight() {
     goToRoom(rm_quick);
     look();
-    for (int bracket = 0; bracket < 6; ++bracket) leaf(r1, 1);
+    leaf(r1, 4);
     show({south, south});
     for (int side = 0; side < 2; ++side) {
         show({south, right, down, left});
@@ -128,8 +142,8 @@ void visitQuickFight() {
 }
 
 static void awaitBout(int state) {
-    repeat(
-        "the bout on", [=] { return first<oControl>()->state == state; }, [] { frames(5); });
+    repeat(("the bout to its state " + std::to_string(state)).c_str(),
+           [=] { return first<oControl>()->state == state; }, [] { frames(5); });
 }
 
 void visitBout() {
@@ -146,25 +160,50 @@ void visitBout() {
         "to the bell", [&] { return match.state == MatchState::fighting; },
         [&] { look(120), press(start, match.state == MatchState::announcer ? 40 : 1); });
 
+    frames(30);
+    if (session.paused) press(start);
     show({start, down, south, east, up, south});  // the pause, and its options
     for (int page = 0; page < 4; ++page) show({south, east, down});
-    press(east), press(east);
+    show({up, east, east});
 
     set("pBoxer.facialDamage.leftEye", 70);
     set("pBoxer[1].state", 8);
+    set("pBoxer.facialDamage.rightEye", 40);
+    await("blood in his eyes", [&] { return match.bloodAlpha >= 1; });
     set("oControl.wipePromptTimer", 60);
     look();
+    match.warningName = longName;
+    for (const bool takesPoint : {false, true}) {
+        match.takePoint = takesPoint;
+        match.state = MatchState::backToMarks;
+        look(5);
+    }
+    match.state = MatchState::fighting;
     set("pBoxer[1].state", 0);
     match.countdown_seconds = 1;
     awaitBout(MatchState::corner);
     look(60);  // the cut-man's lesson
     press(start);
     look(60);
-    press(west, 120);
+    set("oCornerArm.x", 252);  // on the swollen eye
+    set("oCornerArm.y", 218);
+    look();
+    tryEach("^UI_CornerGame_Zone(Left|Right|Nose|Lips)");
+    tryEach("^UI_CornerGame_Cond");
+    tryEach("^UI_CornerGame_(Use|InGood)");
+    devices::padButton(0, west, true);
+    look(80);
+    set("oCornerArm.saturation[0]", 0);
+    look();
+    devices::padButton(0, west, false);
     show({r1});
     repeat(
         "to the corner", [&] { return match.cornerGameIndex == 1; }, [] { frames(5); });
-    for (int tab = 0; tab < 4; ++tab) show({r1});
+    for (int tab = 0; tab < 3; ++tab) {
+        look();
+        tryEach("^D_Corner_");
+        press(r1);
+    }
     press(start, 60);
     awaitBout(MatchState::fighting);
 
@@ -175,6 +214,7 @@ void visitBout() {
     for (int i = 0; i < 4; ++i) look(150);
     awaitBout(MatchState::knockedOutOne);
     look(120);
+    tryEach("^UI_WinType_");
     show({start, west, start});
     repeat(
         "out of the ring", [] { return !exists<oControl>(); },

@@ -18,10 +18,11 @@ using drawnTexts::Text;
 using Drawn = std::span<const Text>;
 
 constexpr double slack = 1.5;     // units by which letters may touch an edge, or each other
+constexpr double accent = 3;      // and by which they may reach over or under their line
 constexpr double smallest = 0.7;  // of a text's size, or of the part of it that shows at a time
 
 static std::string where, folder;
-static std::set<std::string> faults;
+static std::set<std::string> faults, wordsKnown;
 
 static std::string savePicture(const char* kind) {
     static int count = 1000;
@@ -49,9 +50,11 @@ int faultsFound() { return int(faults.size()); }
 // ---- Words ----
 
 static void readWords(const Text& text) {
+    static const std::regex figures(R"(\d| <)");
     static std::set<std::pair<std::string, int>> known;
     if (!known.emplace(text.text, text.font).second) return;
-    if (!folder.empty())
+    const bool isNew = wordsKnown.insert(std::regex_replace(text.text, figures, "")).second;
+    if (isNew && !folder.empty())
         std::ofstream(folder + "/" + where + ".txt", std::ios::app) << inOneLine(text.text) << '\n';
 
     static const std::regex raw(R"(\b(UI|D|EMAIL|NEWS|MSG|ERR)_\w|\{\w|\[(/\w|c_|\w+, ?\d+\]))");
@@ -68,7 +71,7 @@ static void readWords(const Text& text) {
 
 static bool holds(const Rect& outer, const Rect& inner) {
     return inner.left >= outer.left - slack && inner.right <= outer.right + slack &&
-           inner.top >= outer.top - slack && inner.bottom <= outer.bottom + slack;
+           inner.top >= outer.top - accent && inner.bottom <= outer.bottom + accent;
 }
 
 static Rect common(const Rect& one, const Rect& other) {
@@ -76,7 +79,9 @@ static Rect common(const Rect& one, const Rect& other) {
             std::min(one.right, other.right), std::min(one.bottom, other.bottom)};
 }
 
-static bool isRoomy(const Rect& place) { return widthOf(place) > slack && heightOf(place) > slack; }
+static bool isRoomy(const Rect& place) {
+    return widthOf(place) > slack && heightOf(place) > accent;
+}
 
 static bool hide(Drawn drawn, const Rect& place) {
     return std::ranges::any_of(
@@ -88,7 +93,7 @@ static const Rect* groundOf(const Text& text, Drawn before) {
     const Rect middle = area(centreOf(text.ink), middleOf(text.ink), 0, 0);
     const Rect* ground = nullptr;
     for (const Text& one : before) {
-        if (!one.isPanel() || !holds(inset(one.box, 3), middle)) continue;
+        if (!one.isPanel() || !holds(inset(one.box, 4), middle)) continue;
         const bool fillsBar = ground && heightOf(*ground) <= heightOf(one.box) + 6 &&
                               holds(*ground, one.box) && heightOf(one.box) < 32;
         if (!fillsBar) ground = &one.box;
@@ -97,12 +102,16 @@ static const Rect* groundOf(const Text& text, Drawn before) {
 }
 
 static void readPlace(const Text& text, Drawn before) {
-    if (!holds({0, 0, canvasWidth, canvasHeight}, text.ink))
+    const double beyond = textsRoll ? 100 : 0;
+    if (!holds({0, -beyond, canvasWidth, canvasHeight + beyond}, text.ink))
         return complain("off the canvas: " + quoted(text));
-    if (const Rect* ground = groundOf(text, before); ground && !holds(*ground, text.ink))
-        complain("outgrows its box: " + quoted(text));
-    const bool isOrnament = signCount(text.text) <= 2;
-    if (text.scale * text.shown < smallest - 0.01 && !isOrnament)
+    if (const Rect* ground = groundOf(text, before);
+        ground && !textsRoll && !holds(*ground, text.ink))
+        complain("outgrows its box of " + std::to_string(int(widthOf(*ground))) + " x " +
+                 std::to_string(int(heightOf(*ground))) + ": " + quoted(text));
+    // The studio's "BY", and the prompt over the control diagram.
+    const bool isMeantSmall = text.text == "BY" || text.scale == 0.625;
+    if (text.scale * text.shown < smallest - 0.01 && !isMeantSmall)
         complain("squeezed: " + quoted(text));
 }
 
@@ -156,5 +165,6 @@ void beginProofreading(const std::string& name, const std::string& pictures) {
 
 void look(int count) {
     frames(count);
-    savePicture("-");
+    static std::size_t knownBefore = 0;
+    if (std::exchange(knownBefore, wordsKnown.size()) < wordsKnown.size()) savePicture("-");
 }

@@ -2,6 +2,7 @@
 // The ways to all the game's screens. Each begins at the main menu of a game that has just been
 // started, and may end anywhere.
 
+#include <functional>
 #include <initializer_list>
 #include <string>
 #include <string_view>
@@ -29,6 +30,7 @@ void visitTalk();
 void visitWork();
 void visitCasino();
 void visitLesson();
+void visitTour();
 
 // ---- On the way ----
 
@@ -47,3 +49,9 @@ void show(std::initializer_list<Button> buttons);  // a look after each press
 void leaf(Button button, int times);               // through a list: one look, at the end
 
 std::vector<std::string> keysLike(const char* pattern);  // of all texts; a regular expression
+void speak(const std::string& language);
+
+// For texts of which a screen shows one or the other: each in its turn stands in for all of them,
+// and `act` shows it.
+void tryEach(
+    const char* pattern, const std::function<void()>& act = [] { frames(4); });
