@@ -103,7 +103,8 @@ void drawDayChange(oCareer& hub) {
         outline_transformed(num::round(x), y, pal::ink, colour, text, size, size, 0, Font::title);
     };
     poster(hub.xout, daysY, pal::mist, labels.daysOfWeek[hub.lastDay % 7], 1);
-    poster(hub.xin, daysY, ink::plain, labels.daysOfWeek[calendar.activeDay % 7], 1);
+    if (hub.xin < DayChange::xinStart)  // a long name would show while it waits
+        poster(hub.xin, daysY, ink::plain, labels.daysOfWeek[calendar.activeDay % 7], 1);
     poster(canvasWidth / 2, middle - 36, pal::gold,
            LocF("UI_Career_WeekNumber", calendar.activeWeek), 1);
     outline_transformed(canvasWidth / 2, middle + 10, pal::ink, ink::plain,

@@ -96,7 +96,10 @@ static const Rect* groundOf(const Text& text, Drawn before) {
         if (!one.isPanel() || !holds(inset(one.box, 4), middle)) continue;
         const bool fillsBar = ground && heightOf(*ground) <= heightOf(one.box) + 6 &&
                               holds(*ground, one.box) && heightOf(one.box) < 32;
-        if (!fillsBar) ground = &one.box;
+        if (heightOf(one.box) > 400)
+            ground = nullptr;  // scenery
+        else if (!fillsBar)
+            ground = &one.box;
     }
     return ground;
 }
