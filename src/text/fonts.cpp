@@ -25,11 +25,12 @@ static Class classOf(int font) {
 
 struct Swap {
     std::string_view language;
-    int fonts[4];  // small, large, body, capitals
+    int fonts[4];    // small, large, body, capitals
+    int smallPrint;  // for Font::small, whose rows lie too close for the others
 };
 static constexpr Swap swaps[] = {
-    {"ru", {15, 10, 3, 8}},       {"tr", {15, 10, 3, 9}},  {"zh-hans", {18, 13, 6, 18}},
-    {"zh-hant", {19, 14, 7, 19}}, {"ja", {16, 11, 4, 16}}, {"ko", {17, 12, 5, 17}},
+    {"ru", {15, 10, 3, 8}, 15},       {"tr", {15, 10, 3, 9}, 15},  {"zh-hans", {18, 13, 6, 18}, 36},
+    {"zh-hant", {19, 14, 7, 19}, 37}, {"ja", {16, 11, 4, 16}, 34}, {"ko", {17, 12, 5, 17}, 35},
 };
 
 static const Swap* currentSwap() {
@@ -44,6 +45,7 @@ bool LocUsesSwapFonts() { return currentSwap(); }
 
 int LocFont(Font font) {
     const Swap* swap = currentSwap();
+    if (swap && font == Font::small) return swap->smallPrint;
     const Class size = classOf(int(font));
     return swap && size != none ? swap->fonts[size] : int(font);
 }
@@ -71,19 +73,21 @@ static bool breaksAnywhere() {
     return language == "ja" || language == "zh-hans" || language == "zh-hant";
 }
 
-// Pieces of a paragraph that stay whole: a word, or one sign with its punctuation.
+// Pieces of a paragraph that stay whole: a word, a tag, or one sign with its punctuation.
 static std::vector<std::string_view> pieces(std::string_view paragraph) {
     std::vector<std::string_view> all;
     char32_t before = 0;
     std::size_t begin = 0;
+    bool inTag = false;
     for (std::size_t at = 0; at < paragraph.size();) {
         const std::size_t here = at;
         const char32_t sign = nextSign(paragraph, at);
-        if (here > begin && mayBreak(before, sign)) {
+        if (here > begin && !inTag && mayBreak(before, sign)) {
             all.push_back(paragraph.substr(begin, here - begin));
             begin = here;
         }
         before = sign;
+        inTag = sign == '[' || (inTag && sign != ']');
     }
     all.push_back(paragraph.substr(begin));
     return all;
@@ -100,7 +104,7 @@ static std::string wrap(std::string_view paragraph, double width) {
     std::string lines, line;
     for (std::string_view piece : pieces(paragraph)) {
         const std::string longer = line + std::string(piece);
-        if (!line.empty() && num::gt(textSize(withoutSpacesAtEnd(longer)).width, width)) {
+        if (!line.empty() && num::gt(markupSize(withoutSpacesAtEnd(longer)).width, width)) {
             lines.append(withoutSpacesAtEnd(line)).append("\n");
             line = withoutSpacesAtStart(piece);
         } else {
