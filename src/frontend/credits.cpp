@@ -141,7 +141,9 @@ void oMenu::drawCredits() {
     }
     y += canvasHeight / 2 + 16 - 56;
     creditsScrollMax = y + creditsScroll + (40 + 32) / 2 - canvasHeight / 2;
-    CreditsLine(middle, y, Loc("UI_Credits_ThanksForPlaying"), white, lineHeight);
+    const std::string thanks = Loc("UI_Credits_ThanksForPlaying");
+    if (textSize(thanks).width > 500) LocSetFont(Font::caps);  // it rests between the thumbs
+    CreditsLine(middle, y, thanks, white, lineHeight);
     LocSetFont(Font::creditsHeading);
     pen.valign = Align::middle;
     CreditsLine(middle, y + 40 + 16, Loc("UI_Credits_PressToExit"), silver, 16);

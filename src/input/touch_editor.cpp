@@ -214,7 +214,10 @@ void oTouchControls::drawEditor() const {
         pen.alpha = 1;
     }
     LocSetFont(Font::caps);
-    text(middle, GUIHeight / 2.0 - 52, white, Loc("UI_Touch_Hint"));
+    const std::string hint = Loc("UI_Touch_Hint");
+    const double plate = textSize(hint).width + 24, hintY = GUIHeight / 2.0 - 52;
+    draw::stretched(sBoxNew1, 0, std::floor(middle - plate / 2), hintY - 14, plate, 28);
+    text(middle, hintY, white, hint);
     for (const auto& [place, id, label] : toolbar()) {
         const double wide = place.right - place.left, high = place.bottom - place.top;
         draw::stretched(sBoxNew1, 0, place.left, place.top, wide, high);

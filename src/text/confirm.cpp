@@ -96,7 +96,10 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
 void ConfirmMenuTitleDraw(std::string_view title, double x, double y, double width) {
     draw::stretched(sBoxNew1, 0, x, y, width, 28);
     draw::stretched(sBoxNewTitleBlue, 0, x + 3, y + 3, width - 6, 22);
+    const Font before = penFont();
+    if (textSize(title).width > width - 12) SetFontToFit(title, width - 12);
     TextShadow(x + width / 2, y + 6, Align::centre, Align::top, white, black, title);
+    LocSetFont(before);
 }
 
 void ConfirmState::fields(Fields& f) {

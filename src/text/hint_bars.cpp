@@ -154,7 +154,8 @@ static void taskbarArt() {
     pen.colour = nearlyBlack;
     draw::text(737, 426, clockText(minutes));
     LocSetFont(Font::small);
-    draw::text(778, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
+    pen.halign = Align::right;
+    draw::text(796, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
 }
 
 static const char* selectOrBack(bool maySkipTour) {

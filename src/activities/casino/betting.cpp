@@ -203,7 +203,8 @@ void oBetting::drawQuestion() const {
                 LocF(wins ? "UI_Betting_ChooseTermsWin" : "UI_Betting_ChooseTermsLose", name), "",
                 terms, termsIndex);
         case State::stake: {
-            const std::string rows[] = {"<<< $ " + stake + " >>>", Loc("UI_Betting_PlaceMaxBet")};
+            const std::string rows[] = {"<<< " + LocF("UI_Shop_PriceTag", stake) + " >>>",
+                                        Loc("UI_Betting_PlaceMaxBet")};
             return drawSlip(
                 LocF(wins ? "UI_Betting_HowMuchWin" : "UI_Betting_HowMuchLose", name, ending), "",
                 rows, amountRow);

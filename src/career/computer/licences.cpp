@@ -158,7 +158,8 @@ static void drawTerms(const oCareer& hub, int licence, const Rect& line) {
         const bool lit = std::sin(gameClock.frame / 8.0) > 0;
         printLine(line, Align::left, Font::bodyBold, lit ? pal::scarlet : pal::maroon,
                   Loc("UI_Shop_UnbanPrompt"));
-        printLine(line, Align::right, Font::body, lossOnPaper,
+        const double taken = LocWidth("UI_Shop_UnbanPrompt", Font::bodyBold) + 4;
+        printLine(margins(line, taken, 0), Align::right, Font::body, lossOnPaper,
                   LocF("UI_Shop_UnbanCost", LocThousands(buyBackPrice)));
     } else if (licence == amateurLicence &&
                (record.banned || owned[proLicence] || owned[bareKnuckleLicence])) {

@@ -229,8 +229,8 @@ static void drawStatus() {
     drawFigure(line(0), Loc("UI_Career_StatusLabel"), Loc(rankTitleKey()), ink::heading);
     drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(std::max<double>(record.fans, 0)));
     drawFigure(line(2), Loc("UI_Career_CasinoEarnings"),
-               (economy.casinoTurnaround < 0 ? "-$" : "$") +
-                   LocThousands(std::abs(economy.casinoTurnaround)),
+               (economy.casinoTurnaround < 0 ? "-" : "") +
+                   LocF("UI_Shop_PriceTag", LocThousands(std::abs(economy.casinoTurnaround))),
                economy.casinoTurnaround < 0 ? ink::bad : ink::plain);
     const Rect mood = line(3);
     drawFigure({mood.left, mood.top, mood.right - 96, mood.bottom}, Loc("UI_Career_MobHappiness"),

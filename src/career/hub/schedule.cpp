@@ -137,7 +137,7 @@ static void drawRow(const Rect& row, int place, bool chosen) {
                        : farOff                  ? ink::off
                                                  : white;
     const int shadow = pal::ink, purseColour = colour == white ? pal::mint : colour;
-    const std::string purse = "$" + LocThousands(fighter.purse);
+    const std::string purse = LocF("UI_Shop_PriceTag", LocThousands(fighter.purse));
     LocSetFont(Font::body);
     const double y = row.top + 1, nameLeft = row.left + 42, purseRight = row.right - 10;
     if (const std::vector<int> belts = beltsAt(place); belts.empty())

@@ -350,7 +350,7 @@ void oRoster::drawNames() {
                  .tattoo = true},
                 right + 70, 310);
     if (exists<oNameCreatorRoster>()) return;
-    constexpr double boxLeft = 36, boxWidth = 230, boxRow = 15;
+    constexpr double boxLeft = 36, boxWidth = 230, boxRow = 16;
     DrawPanel(boxLeft, top, boxWidth, 10 + 6 * boxRow);
     drawSkillRows(boxLeft + 12, top + 5, 112, boxRow, -1);
     LocSetFont(Font::caps);

@@ -29,6 +29,7 @@
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
+#include "text/panels.h"
 
 static double seconds() { return gameClock.milliseconds() / 1000; }
 
@@ -163,7 +164,7 @@ void drawGetupPrompt(oControl& control, int side, double x, double y) {
     IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
     IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);
     const std::string words = Loc(locked ? "HUD_GetupPush" : "HUD_GetupMash");
-    LocSetFont(Font::caps);
+    SetFontToFit(words, 192);  // up to the referee's count
     const double width = textSize(words).width + 16, left = side == 0 ? x + 76 : x - 12 - width;
     draw::stretched(sBoxBlack, 0, left, y + 19, width, 26);
     TextShadow(left + 8, y + 33, Align::left, Align::middle, pal::lemon, black, words, 1);
