@@ -118,7 +118,7 @@ void visitHome() {
     open(HubState::guides);
     for (const Manual& manual : labels.manuals) {
         leaf(right, int(manual.sections.size()) - 1);
-        press(r1);
+        show({r1});
     }
     open(HubState::retirement);
     calendar.displayYear += 20;
@@ -145,7 +145,7 @@ void visitComputer() {
     hub().computerIndex = DesktopIcon::darkNet;
     show({south, east});
     open(HubState::inbox);
-    show({south, south, east, r1, down});
+    show({south, east, r1, east});
 
     economy.shopStock = {0, 1, 2, 3, 4, 5, 6, 7};
     economy.blackStock = {8, 9, 10, 11, 17};
@@ -182,6 +182,7 @@ void visitWeek() {
     }
     press(r1);
     tryEach("^UI_Career_Advance");
+    tryEach("^UI_Weighin_", [] { open(HubState::weighIn); });
     for (const HubState screen : {HubState::weighIn, HubState::urineTest, HubState::gearCheck})
         open(screen), look(100);
     open(HubState::menu);
@@ -303,21 +304,36 @@ void visitTalk() {
     }
 }
 
+static void watchDrill() {
+    await("to work", [] { return exists<pDrill>() && !exists<oTransition>(); });
+    look(60);
+    SteadyTrainee trainee;
+    const Ref<pDrill> drill = first<pDrill>();
+    while (!drill->isTraining()) trainee.playFrame();
+    for (int frame = 1; drill->isTraining(); ++frame) {
+        trainee.playFrame();
+        if (frame % 600 == 0) look(0);
+    }
+    look(240);
+    workOut();
+    backToMenu();
+    economy.energyBetweenMatch = 5;
+}
+
 void visitWork() {
     makeHisWay();
-    for (const RoomId room :
-         {rm_speedbagTraining, rm_speedbagMash, rm_heavybagTraining, rm_heavybagCombo,
-          rm_skipropeTraining, rm_treadmillTraining, rm_woodcutJob, rm_assemblylineJob}) {
-        goToRoom(room);
-        look(60);
-        SteadyTrainee trainee;
-        for (int frame = 1; exists<pDrill>(); ++frame) {
-            trainee.playFrame();
-            if (frame % 200 == 0) look(0);
+    constexpr int drillsInRow[] = {2, 3, 1, 1};  // of the gym's door
+    for (int row = 0; row < std::ssize(drillsInRow); ++row) {
+        for (int line = 0; line < drillsInRow[row]; ++line) {
+            open(HubState::gym);
+            hub().gymIndex = row;
+            press(south);
+            steer(hub().drillIndex, line);
+            press(south);
+            watchDrill();
         }
-        backToMenu();
     }
-    economy.energyBetweenMatch = 5;
+    for (const int job : {0, 1}) applyFor(job), watchDrill();
     applyFor(2);
     look(60);
     press(start);
@@ -365,6 +381,10 @@ void visitCasino() {
         goToRoom(rm_career);
         backToMenu();
     }
+    set("betOn", "false");
+    booking.hasOpponent = false;
+    enter(2);
+    tryEach("^UI_Betting_(ProOnly|NoOpponent)");
 }
 
 void visitLesson() {
@@ -374,14 +394,14 @@ void visitLesson() {
         people.fighterPlayer->boxingStyle = style;
         goToRoom(rm_gymTutorial);
         frames(2);
-        show({start, down, south, east, east});
+        show({start, down, south, down, south, start});
         Pupil pupil;
         for (int frame = 1; inRoom(rm_gymTutorial); ++frame) {
             if (frame == 60'000) look(), fail("the lesson never ends");
             if (const auto box = first<pDialogBox>()) box->displayNum = signCount(box->text);
             pupil.act();
             runFrame();
-            if (frame % 600 == 0) look(0);
+            if (frame % 300 == 0) look(0);
         }
     }
 }
@@ -401,7 +421,10 @@ void visitTour() {
     press(south), press(start);
     repeat(
         "into the career", [] { return exists<oCareer>(); }, [] { press(south); });
+    bool sawPresets = false;
     for (int frame = 1; frame < 60 || !tourIsOver(); ++frame) {
+        if (exists<oCareer>() && hub().skillPreset > 0 && !std::exchange(sawPresets, true))
+            tryEach("^UI_StylePreset_");
         require(frame < 200'000, "the tour never ends");
         if (const auto box = first<pDialogBox>()) box->displayNum = signCount(box->text);
         tourist.playFrame();

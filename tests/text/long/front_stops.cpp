@@ -103,12 +103,20 @@ void visitOptions() {
     }
 }
 
-void visitRoster() {
+static void openRoster() {
     openFromMenu(2);
     set("oMenu.optionsIndex", 4);
     press(south);
     look(60);
-    show({south, south, start, south, down, south, south, east});
+}
+
+void visitRoster() {
+    openRoster();
+    show({south, south, start});
+    goToRoom(rm_menu);  // and again, for what else can be done with him
+    frames(5);
+    openRoster();
+    show({south, down, south, south, east});
     tryEach("^UI_Roster_Opt", [] { show({south, east}); });
     for (int page = 0; page < 4; ++page) {
         show({r1});
@@ -118,7 +126,7 @@ void visitRoster() {
 
     goToRoom(rm_quick);  // where he is now the player's own
     look();
-    show({l1, start, south, south, east, east, east, start, down, south});
+    show({l1, start, south, south, up, south, start, down, south});
 }
 
 void visitQuickFight() {
@@ -169,15 +177,14 @@ void visitBout() {
     set("pBoxer.facialDamage.leftEye", 70);
     set("pBoxer[1].state", 8);
     set("pBoxer.facialDamage.rightEye", 40);
-    await("blood in his eyes", [&] { return match.bloodAlpha >= 1; });
-    set("oControl.wipePromptTimer", 60);
+    repeat(
+        "told to wipe the blood off", [&] { return match.wipePromptTimer >= 60; },
+        [] { frames(5); });
     look();
     match.warningName = longName;
-    for (const bool takesPoint : {false, true}) {
-        match.takePoint = takesPoint;
-        match.state = MatchState::backToMarks;
-        look(5);
-    }
+    match.takePoint = true;
+    match.state = MatchState::backToMarks;
+    tryEach("^UI_Fight_(Warning|PointDeduction)", [] { look(4); });
     match.state = MatchState::fighting;
     set("pBoxer[1].state", 0);
     match.countdown_seconds = 1;

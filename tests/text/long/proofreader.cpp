@@ -49,13 +49,17 @@ int faultsFound() { return int(faults.size()); }
 
 // ---- Words ----
 
-static void readWords(const Text& text) {
+// For the folder. Words that differ only in their figures, or in the cursor, are the same.
+static void remember(const Text& text) {
+    if (folder.empty()) return;
     static const std::regex figures(R"(\d| <)");
+    if (wordsKnown.insert(std::regex_replace(text.text, figures, "")).second)
+        std::ofstream(folder + "/" + where + ".txt", std::ios::app) << inOneLine(text.text) << '\n';
+}
+
+static void readWords(const Text& text) {
     static std::set<std::pair<std::string, int>> known;
     if (!known.emplace(text.text, text.font).second) return;
-    const bool isNew = wordsKnown.insert(std::regex_replace(text.text, figures, "")).second;
-    if (isNew && !folder.empty())
-        std::ofstream(folder + "/" + where + ".txt", std::ios::app) << inOneLine(text.text) << '\n';
 
     static const std::regex raw(R"(\b(UI|D|EMAIL|NEWS|MSG|ERR)_\w|\{\w|\[(/\w|c_|\w+, ?\d+\]))");
     if (std::regex_search(text.text, raw)) complain("a key, a place or a tag in " + quoted(text));
@@ -131,9 +135,10 @@ public:
         std::vector<std::size_t> resting;
         for (std::size_t i = 0; i < drawn.size(); ++i) {
             const Text& text = drawn[i];
-            if (text.isPanel() || !stoodIn(lastFrame, text) || !stoodIn(frameBefore, text))
-                continue;
+            if (text.isPanel()) continue;
             readWords(text);
+            if (!stoodIn(lastFrame, text) || !stoodIn(frameBefore, text)) continue;
+            remember(text);
             readPlace(text, drawn.first(i));
             for (const std::size_t under : resting) {
                 const Rect both = common(drawn[under].ink, text.ink);

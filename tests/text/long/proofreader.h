@@ -1,6 +1,6 @@
 #pragma once
 // Somebody who reads the screen after every frame, and prints what is wrong with its words. He
-// judges only texts that stand still: on its way in or out a text may be anywhere.
+// judges the place only of texts that stand still: on its way in or out a text may be anywhere.
 
 #include <string>
 
