@@ -7,6 +7,8 @@
 // seconds (0: as the game has them); DRAWN 1 draws it all; LEARNER 1 sets the fourth difficulty, in
 // which every opponent learns.
 
+#include <sys/resource.h>
+
 #include <algorithm>
 #include <set>
 #include <utility>
@@ -236,7 +238,7 @@ static void live(const Life& life, int years) {
     };
     nameBoxer();
     checkNewCareer();
-    life.beginning();
+    years > 1 ? life.beginning() : skipTour();  // the tour alone lasts over a year
     checkSaveOnce("a new career");
     const int lastYear = calendar.activeYear + years;
     for (int day = 1; calendar.activeYear < lastYear; ++day) {
@@ -268,6 +270,8 @@ int main(int count, char** words) {
     for (int i = 0; i < number(1, 4); ++i) live(lives[i % std::size(lives)], number(3, 23));
     require(!againstLearner || habits.metLearner, "no opponent has learnt");
     for (const std::string& what : seen) std::printf("%s; ", what.c_str());
-    std::printf("all was true\n");
+    rusage used{};
+    getrusage(RUSAGE_SELF, &used);
+    std::printf("all was true; %ld MB at most\n", used.ru_maxrss / 1024);
     endGame();
 }

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "data/career/calendar.h"
+#include "engine/clock.h"
 #include "engine/devices.h"
 #include "engine/frame.h"
 #include "engine/rooms.h"
@@ -22,8 +23,12 @@ inline void require(bool truth, const std::string& what) {
     if (!truth) fail(what);
 }
 
+// A game that draws shows one frame of each second: a software driver is slow.
 inline void frames(int count) {
-    while (count-- > 0) runFrame();
+    while (count-- > 0) {
+        runFrame();
+        if (gameClock.frame % 60 == 0) devices::present();
+    }
 }
 
 inline void press(Button button, int heldFrames = 1) {
