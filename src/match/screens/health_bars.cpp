@@ -22,10 +22,10 @@
 constexpr double top = 9, panelWidth = 232, panelHeight = 50;
 constexpr double portraitSize = 48, barWidth = 167, barHeight = 14;
 
-struct Place {
+struct PanelPlace {
     double panel, heart, figure;  // their left edges
 };
-constexpr PerSide<Place> places = {{{10, 246, 300}, {504, 740, 472}}};
+constexpr PerSide<PanelPlace> places = {{{10, 246, 300}, {504, 740, 472}}};
 constexpr PerSide<int> corners = {pal::scarlet, pal::azure};
 
 // A light that comes and goes so many times a second.
@@ -199,7 +199,7 @@ static void drawFrame(double x, double y, double width, double height) {
 
 static void drawFighter(oControl& control, int side) {
     const pBoxer& boxer = control.boxerOf(side);
-    const Place& place = places[side];
+    const PanelPlace& place = places[side];
     draw::stretched(sFighterPanel, 0, place.panel, top, panelWidth, panelHeight);
     pen.colour = corners[side];
     draw::fill(rectangle(place.panel + 1, top, panelWidth - 2, 2));
