@@ -173,13 +173,18 @@ void oSlotmachine::onDrawScreen() {
 
     constexpr Rect keys[] = {area(312, 328, 44, 28), area(360, 328, 44, 28),
                              area(408, 328, 80, 28)};
-    const std::string labels[] = {"<--", "-->", Loc("UI_Slots_Spin")};
     for (int key = lowerKey; key <= spinKey; ++key) {
         const bool chosen = state == State::stake && key == betIndex;
         drawBox(chosen ? sBoxRowChosen : sBoxRow, keys[key]);
         if (chosen) drawBox(sBoxHiYell, keys[key]);
         const int colour = chosen ? pal::gold : state == State::stake ? ink::plain : ink::off;
-        drawFitted(inset(keys[key], 3), Align::centre, Font::caps, colour, labels[key]);
+        const double x = centreOf(keys[key]), y = middleOf(keys[key]);
+        if (key == spinKey)
+            drawFitted(inset(keys[key], 3), Align::centre, Font::caps, colour,
+                       Loc("UI_Slots_Spin"));
+        else
+            fillPlace(area(x - 7, y - 2, 14, 4), colour);                   // a minus,
+        if (key == raiseKey) fillPlace(area(x - 2, y - 7, 4, 14), colour);  // or a plus
     }
     drawCasinoHeader();
     Draw_Menu_No_ModifyLR();
