@@ -236,8 +236,10 @@ static void drawGun(double x, double y) {
     draw::sprite(sGunHand, hand, x, y, {.tint = tables.skinCol[people.fighterPlayer->skinCol]});
 }
 
+// They stand along the upper edge, where no thumb hides them.
 static void drawBullets(int bullets, int tint) {
-    for (int i = 0; i < bullets; ++i) draw::sprite(sBullet, 0, 16, 380 - 22 * i, {.tint = tint});
+    for (int i = 0; i < bullets; ++i)
+        draw::sprite(sBullet, 0, 40 + 20 * i, 46, {.angle = 90, .tint = tint});
 }
 
 static void drawCracks(int hits) {
@@ -257,6 +259,7 @@ void oCutsceneMobShootout::onDraw() {
         drawGun(targetX, gunY());
     }
     draw::sprite(sFoot, 0, 0, legY);
+    fillPlace(area(26, 16, 20 * myAmmoInit + 8, 36), pal::slate, 0.85);
     drawBullets(myAmmoInit, black);
     drawBullets(myAmmo, white);
     fillPlace(view, white, flash);
