@@ -220,12 +220,15 @@ void oSodaGun::onUpdate() {
 }
 
 void oSodaGun::onDraw() {
-    const double right = view.x + view.width / 2 - x, down = view.y + view.height - y;
-    const double length = std::max(1.0, std::hypot(right, down));
-    double alpha = 1;
-    for (double along = 0; along < length && alpha > 0; along += 4, alpha -= 0.075) {
-        draw::sprite(sSodaHose, 0, x + right * along / length, y + down * along / length,
-                     {.alpha = alpha});
+    // The hose hangs from the capper's side, and sags most when the gun is near.
+    const oCapper& machine = *first<oCapper>();
+    const double right = machine.x + 20 - x, down = machine.y - 34 - y;
+    const double length = std::hypot(right, down), sag = std::max(6.0, 18 - length / 8);
+    const int links = int(length + 2 * sag) / 2;
+    for (int link = links; link >= 0; --link) {
+        const double share = double(link) / links;
+        draw::sprite(sSodaHose, 0, std::round(x + right * share),
+                     std::round(y + down * share + 4 * sag * share * (1 - share)));
     }
     draw::sprite(sprite, 0, x, y);
     if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 12, y - 42);
