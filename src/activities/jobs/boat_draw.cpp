@@ -40,7 +40,7 @@ static void say(double x, double y, const std::string& text, double alpha = 1) {
     LocSetFont(Font::bodyBold);
     const double half = std::round(markupSize(text).width / 2) + 8;
     x = num::clamp(std::round(x), half + 4, canvasWidth - half - 4);
-    fillPlace({x - half, y - 15, x + half, y + 15}, pal::ink, 0.55 * alpha);
+    fillPlace({x - half, y - 15, x + half, y + 15}, pal::night, 0.85 * alpha);
     pen.alpha = alpha;
     TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, text, 1);
 }
@@ -87,8 +87,8 @@ static void drawWayHome(double boatX) {
 }
 
 static void drawStrain(double y, const char* stick, double strain) {
-    const double hot = num::clamp((strain - 0.25) / 0.75, 0, 1);
-    drawBar(area(330, y - 5, 156, 10), strain, rgb(int(255 * hot), int(255 * (1 - hot)), 0));
+    const int colour = strain > 0.75 ? pal::scarlet : strain > 0.5 ? pal::gold : pal::lime;
+    drawBar(area(330, y - 7, 156, 14), strain, colour);
     LocSetFont(Font::body);
     TextShadowMarkup(328, y, Align::right, Align::middle, white, black, LocIconTag(stick));
 }

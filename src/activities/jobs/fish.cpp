@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "activities/jobs/boat.h"
+#include "data/palette.h"
 #include "data/sprites.h"
 #include "engine/draw.h"
 #include "engine/fields.h"
@@ -106,8 +107,8 @@ void oFish::onUpdate() {
 void oFish::onDraw() {
     const double scale = sizeScale();
     if (!hooked) {
-        const double alpha = 0.25 - 0.001 * std::abs(x - first<oBoat>()->x);
-        draw::sprite(sprite, type, x, y + 14, {dir * scale, scale, 0, rgb(64, 64, 64), alpha});
+        const double alpha = 0.5 - 0.002 * std::abs(x - first<oBoat>()->x);
+        draw::sprite(sprite, type, x, y + 14, {dir * scale, scale, 0, pal::navy, alpha});
     } else if (y < lake::waterLine) {
         draw::sprite(sprite, type, x, y, {dir * scale, scale});
     }
