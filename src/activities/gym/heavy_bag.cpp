@@ -1,5 +1,6 @@
 #include "activities/gym/heavy_bag.h"
 
+#include "data/palette.h"
 #include "engine/fields.h"
 #include "engine/world.h"
 #include "fight/hit_volume.h"
@@ -9,7 +10,7 @@
 
 static const Placeable<oHeavyBag> placeable;
 
-constexpr double swungOut = 45;  // degrees
+constexpr double swungOut = 45, outOfReach = 90, nearLine = 6;  // degrees
 
 void oHeavyBag::onCreate() {
     pDrill::onCreate();
@@ -48,13 +49,13 @@ void oHeavyBag::punchAtLine(int hand) {
         scoreHit(10, 60, 1.6, 0.5);
         flash.chromatic = 0.5;
         currentDir = -currentDir;
-    } else if (num::le(gap, 6)) {
+    } else if (num::le(gap, nearLine)) {
         scoreHit(1, 40, 1.1, 0.1);
     }
 }
 
 void oHeavyBag::punchOutwards(int hand) {
-    if (num::ge(std::abs(angle), 90)) return;
+    if (num::ge(std::abs(angle), outOfReach)) return;
     punch(hand, hand == 0 ? 0.3 : -0.4);
     if (num::lt(hand == 0 ? angle : -angle, swungOut)) return;
     AudioSuccess();
@@ -85,9 +86,13 @@ static Shape::Point along(const Instance& hook, double angle, double length) {
     return {float(hook.x + sine(angle) * length), float(hook.y + sine(angle + 90) * length)};
 }
 
-static void drawRay(const Instance& hook, double angle, double length) {
+// Edged in ink, to be seen before the bag as well as the night.
+static void drawRay(const Instance& hook, double angle, double length, int colour) {
     const Shape::Point end = along(hook, angle, length);
-    draw::line(hook.x, hook.y, end.x, end.y, 3);
+    pen.colour = pal::ink;
+    draw::line(hook.x, hook.y, end.x, end.y, 3.5);
+    pen.colour = colour;
+    draw::line(hook.x, hook.y, end.x, end.y, 2);
 }
 
 static void draw_sector(const Instance& hook, double from, double to, double radius) {
@@ -101,33 +106,33 @@ static void draw_sector(const Instance& hook, double from, double to, double rad
     draw::fill(sector);
 }
 
-constexpr int yellow = rgb(255, 255, 0);
 constexpr double reach = 256, pointer = 100;  // px from the hook
 
 void oHeavyBag::drawZones() const {
     const KeepPen kept;
-    pen.colour = yellow;
-    pen.alpha = 0.35;
-    for (const int side : {-1, 1}) draw_sector(*this, side * swungOut, side * 180, reach);
+    pen.colour = pal::orange;
+    pen.alpha = 0.45;
+    if (phase == linePhase)
+        draw_sector(*this, currentDir - nearLine, currentDir + nearLine, reach);
+    else
+        for (const int side : {-1, 1})
+            draw_sector(*this, side * swungOut, side * outOfReach, pointer);
 }
 
 // Over the bag, which would hide them just when they matter.
 void oHeavyBag::drawLines() const {
     const KeepPen kept;
-    pen.colour = yellow;
-    pen.alpha = 0.5;
     if (phase == linePhase)
-        drawRay(*this, currentDir, reach);
+        drawRay(*this, currentDir, reach, pal::gold);
     else
-        for (const int side : {-1, 1}) drawRay(*this, side * swungOut, reach);
-    pen.colour = white;
-    drawRay(*this, angle, pointer);
+        for (const int side : {-1, 1}) drawRay(*this, side * swungOut, pointer, pal::gold);
+    drawRay(*this, angle, pointer, white);
     const Shape::Point tip = along(*this, angle, pointer);
-    draw::sprite(sArrowBag, 0, tip.x, tip.y, {.angle = angle - 90, .alpha = 0.5});
+    draw::sprite(sArrowBag, 0, tip.x, tip.y, {.angle = angle - 90});
 }
 
 void oHeavyBag::onDraw() {
-    if (isTraining() && phase == swingPhase) drawZones();
+    if (isTraining()) drawZones();
     draw::sprite(sprite, 0, x, y, look());
     if (isTraining()) drawLines();
     gloves[0].draw(x - 24 + gloves[0].slide, y + yOffset, 1);
