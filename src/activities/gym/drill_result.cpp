@@ -1,6 +1,7 @@
 #include "activities/gym/drill_result.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "activities/gym/drill.h"
 #include "activities/gym/drill_overlay.h"
@@ -11,7 +12,7 @@
 #include "text/draw_text.h"
 
 // All of it stays clear of the player's thumbs.
-constexpr Rect scorePanel{200, 68, 600, 176}, promptLabel{122, 180, 677, 208};
+constexpr Rect scorePanel{160, 68, 640, 176}, promptLabel{160, 180, 640, 208};
 constexpr Rect skillPanel{160, 212, 356, 292}, weightPanel{359, 212, 489, 292},
     energyPanel{492, 212, 640, 292};
 
@@ -51,11 +52,18 @@ static void drawScores(const pDrill& drill) {
         for (int i = 0; i < columns; ++i) drawCell(cell(1, i, columns), counters[i]);
         return;
     }
-    drawCell(cell(0, 0, drill.spec.isJob() ? 2 : 1), score);
-    drawCell(cell(1, 0, 1), {"UI_Common_BestScore", best, ink::good});
+    // Without counters one row is enough, in the middle of the panel.
+    const int columns = drill.spec.isJob() ? 3 : 2;
+    const auto alone = [&](int column) {
+        const Rect place = cell(0, column, columns);
+        return area(place.left, place.top + 25, widthOf(place), 49);
+    };
+    for (int column = 1; column < columns; ++column)
+        fillPlace(area(std::round(alone(column).left), scorePanel.top + 24, 1, 60), pal::steel);
+    drawCell(alone(0), score);
+    drawCell(alone(columns - 1), {"UI_Common_BestScore", best, ink::good});
     if (!drill.spec.isJob()) return;
-    const Rect pay = cell(0, 1, 2);
-    fillPlace(area(pay.left, pay.top + 4, 1, 38), pal::steel);
+    const Rect pay = alone(1);
     drawCell(pay, {"UI_Common_Cash", "", ink::plain});
     drawPay(centreOf(pay), valueLine(pay), Font::large, drill.pay());
 }
