@@ -102,13 +102,13 @@ void oHeavyBagCombo::onDraw() { draw::sprite(sprite, 0, x, y, look()); }
 std::array<DrillFigure, 3> oHeavyBagCombo::panelFigures() const {
     auto figures = pDrill::panelFigures();
     if (!freestyle) {
-        figures[2] = {"UI_Train_ComboStreak", std::to_string(streak), drillInk::khaki,
+        figures[2] = {"UI_Train_ComboStreak", std::to_string(streak), drillInk::aside,
                       streak > 0 ? ComboBagStreakMult() : 0};
         return figures;
     }
     if (num::ge(currentScore, FreeBagCap())) figures[0].value = Loc("UI_Train_FreeMax");
     figures[2] = {"UI_Train_FreeLast", freeLanded ? "+" + std::to_string(freeLastPoints) : "-",
-                  drillInk::khaki};
+                  drillInk::aside};
     return figures;
 }
 

@@ -28,7 +28,7 @@ static constexpr struct {
     {"UI_Controls_UppercutR", "UI_Train_ComboShortUppercutR"},
 };
 // clang-format on
-constexpr int leftHandColour = 15306086, rightHandColour = 30714;
+constexpr int leftHandColour = pal::sky, rightHandColour = pal::orange;
 
 namespace {
 
@@ -80,7 +80,7 @@ static void drawCard(const ComboCalls& calls, const Card& card, int index, doubl
                                                  : rightHandColour;
     drawButtons(card, x, strip.top + 18 - lift, scale);
     const KeepPen kept;
-    pen.alpha = index > calls.comboStep && !wrong ? 0.5 : 1;
+    pen.alpha = index > calls.comboStep && !wrong ? 0.8 : 1;
     drawWords(x, strip.top + 41 - lift, Align::centre, Font::bodyBold, colour, card.label);
     const double width = card.labelWidth();
     if (due) fillPlace(area(std::round(x - width / 2), strip.top + 50, width, 2), white);
@@ -106,7 +106,7 @@ static void drawLength(const ComboCalls& calls) {
                ink::plain, LocF("UI_Train_ComboLength", calls.comboLength));
     for (int pip = 0; pip < ComboCalls::cleanForNextLength; ++pip) {
         fillPlace(area(16 + pip * 22, strip.top + 34, 18, 8),
-                  pip < calls.cleanAtLength ? drillInk::green : 4210752);
+                  pip < calls.cleanAtLength ? drillInk::green : pal::slate);
     }
 }
 
@@ -143,7 +143,7 @@ static void drawVerdict(const ComboCalls& calls) {
 
 void drawComboCalls(const ComboCalls& calls) {
     const std::vector<Card> cards = cardsOf(calls.combo);
-    fillPlace(strip, black, 0.6);
+    fillPlace(strip, pal::ink, 0.85);
     drawLength(calls);
     drawCards(calls, cards);
     if (calls.callResult != ComboCalls::open)

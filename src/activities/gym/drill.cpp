@@ -14,6 +14,7 @@
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
+#include "data/tables.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "input/diagram.h"
@@ -145,7 +146,7 @@ std::array<DrillFigure, 3> pDrill::panelFigures() const {
                                      : drillInk::red;
     return {{{"UI_Common_Score", wholeText(currentScore), pal::white},
              {"UI_Common_Time", std::to_string(timer), urgency},
-             {"UI_Common_Best", wholeText(spec.bestScore()), drillInk::khaki}}};
+             {"UI_Common_Best", wholeText(spec.bestScore()), drillInk::aside}}};
 }
 
 void pDrill::fields(Fields& f) {
@@ -179,4 +180,9 @@ void drawDrillButton(int icon, double x, double y) {
 void drawPunchButton(int hand, double x, double y) {
     if (const auto icon = ControlActionIcon(hand == 0 ? "UI_Controls_Jab" : "UI_Controls_Straight"))
         drawDrillButton(*icon, x, y);
+}
+
+void drawTrainee(Sprite body, Sprite face, int frame, double x, double y) {
+    draw::sprite(body, frame, x, y);
+    draw::sprite(face, frame, x, y, {.tint = tables.skinCol[people.fighterPlayer->skinCol]});
 }

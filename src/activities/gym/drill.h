@@ -96,3 +96,6 @@ void drillLoop(Sound sound, double gain = 1);
 // The button that the player is to press, a frame of input/glyphs.h, about a point of the room.
 void drawDrillButton(int icon, double x, double y);
 void drawPunchButton(int hand, double x, double y);  // of jab or straight, if it has just one
+
+// The boxer in his tracksuit, with a face of his own colour.
+void drawTrainee(Sprite body, Sprite face, int frame, double x, double y);

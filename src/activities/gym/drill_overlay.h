@@ -7,6 +7,7 @@
 #include <string_view>
 
 #include "activities/gym/drill_result.h"
+#include "data/palette.h"
 #include "engine/instance.h"
 #include "text/fonts.h"
 
@@ -27,8 +28,8 @@ void sendCashToPay(double x, double y, int notes);  // from a place in the room
 // ---- For the drills' own displays ----
 
 namespace drillInk {
-inline constexpr int green = 32768, yellow = 5431525, red = 592350;
-inline constexpr int khaki = 4752533, gold = 54777;
+inline constexpr int green = pal::lime, yellow = pal::lemon, red = pal::coral, gold = pal::gold;
+inline constexpr int aside = pal::canvas;  // the third figure of the score panel
 }  // namespace drillInk
 
 std::string wholeText(double score);  // scores keep their fractions, and never show them

@@ -145,8 +145,8 @@ void oFootConnector::onUpdate() {
 }
 
 void oFootConnector::onDraw() {
-    draw::sprite(sArrowLane, int(foot), x, y,
-                 {.tint = activatedTimer > 0 ? rgb(255, 255, 0) : black});
+    draw::sprite(sArrowSlot, int(foot), x, y);
+    if (activatedTimer > 0) draw::sprite(sArrowLane, int(foot), x, y, {.tint = pal::gold});
 }
 
 void oFootConnector::fields(Fields& f) {

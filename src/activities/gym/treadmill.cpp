@@ -6,6 +6,7 @@
 #include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -98,16 +99,27 @@ std::array<DrillFigure, 3> oTreadmill::panelFigures() const {
     return figures;
 }
 
+// A gate of light on the belt, as wide as a press counts.
+void oTreadmill::drawWindow() const {
+    const double top = beltLine() - 30, left = x - hitWindow, right = x + hitWindow;
+    const bool due = nextShoe && std::abs(nextShoe->x - x) <= hitWindow;
+    const int light = due ? pal::lemon : pal::gold;
+    fillPlace({left, top, right, beltLine()}, pal::orange, due ? 0.6 : 0.3);
+    for (const double post : {left - 1, right}) fillPlace({post, top, post + 1, beltLine()}, light);
+    fillPlace({left - 1, top - 1, right + 1, top}, light);
+    fillPlace({left - 1, beltLine(), right + 1, beltLine() + 3}, light);
+}
+
 void oTreadmill::onDraw() {
+    constexpr int standing = 0, strideFrames = 8;
+    const int pose = isTraining() ? 1 + int(gameClock.frame / 5 % strideFrames) : standing;
     draw::sprite(sprite, frame, x, y);
+    drawTrainee(sRunner, sRunnerFace, pose, x - 36, beltLine());
     if (!isTraining()) return;
-    constexpr int yellow = rgb(255, 255, 0);
-    fillPlace({x - hitWindow, beltLine() - 16, x + hitWindow, beltLine()}, yellow, 0.15);
-    fillPlace({x - 4, beltLine() - 16, x + 4, beltLine()}, yellow, 0.4);
-    fillPlace({x - hitWindow, beltLine(), x + hitWindow, beltLine() + 2}, yellow);
+    drawWindow();
     if (!nextShoe) return;
-    drawDrillButton(IconPadIconForVerb(nextShoe->foot == 0 ? Verb::accept : Verb::action), x - 16,
-                    y + 8);
+    drawDrillButton(IconPadIconForVerb(nextShoe->foot == 0 ? Verb::accept : Verb::action), x,
+                    beltLine() - 41);
 }
 
 void oTreadmill::fields(Fields& f) {
@@ -145,9 +157,12 @@ void oTrainer::onUpdate() {
 }
 
 void oTrainer::onDraw() {
-    constexpr int tints[] = {white, rgb(0, 255, 0), rgb(255, 0, 0)};  // by Fate
-    draw::sprite(sprite, 0, x, y - yOffset, {.angle = angle, .tint = tints[fate]});
-    fillPlace({x - 1, y - 24, x + 1, y}, white);
+    constexpr int tints[] = {white, pal::lime, pal::scarlet};  // by Fate
+    // One that is done with fades, or it would hide the runner.
+    const double past = first<oTreadmill>()->x - x;
+    const double alpha = fate == waiting ? 1 : num::clamp(1.5 - past / 24, 0, 1);
+    draw::sprite(sprite, 0, x, y - yOffset, {.angle = angle, .tint = tints[fate], .alpha = alpha});
+    if (fate == waiting) draw::sprite(sArrowBag, 0, x, y + 6, {.angle = 90});
 }
 
 void oTrainer::fields(Fields& f) {

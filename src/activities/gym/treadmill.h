@@ -49,6 +49,7 @@ private:
     void sendShoe();
     void findNextShoe();
     void judgePress();
+    void drawWindow() const;
     double beltLine() const { return box().bottom - 16; }
 };
 

@@ -191,8 +191,12 @@ void oAxe::onUpdate() {
 }
 
 void oAxe::onDraw() {
+    // The woodcutter's hands follow it down, a frame for each 4 px.
+    const int lowered = 1 + int(num::clamp(std::round((y - startY + 4) / 4), 0, 5));
     draw::sprite(sprite, 0, x, y, {.angle = angle});
-    if (state == State::stuck) askFor(IconPadIconForVerb(Verb::accept), startX + 18, startY - 8);
+    drawTrainee(sWoodcutter, sWoodcutterFace, state == State::raised ? 0 : lowered, startX - 13,
+                startY + 67);
+    if (state == State::stuck) askFor(IconPadIconForVerb(Verb::accept), startX + 22, startY - 22);
 }
 
 void oAxe::fields(Fields& f) { f("state", state); }

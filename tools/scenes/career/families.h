@@ -32,6 +32,7 @@ void drawSpeedBagRooms(const Shelf& shelf);
 void drawHeavyBagRooms(const Shelf& shelf);
 void drawFootworkRooms(const Shelf& shelf);
 void drawEquipment(const Shelf& shelf);
+void drawTrainee(const Shelf& shelf);
 void drawDrillMarks(const Shelf& shelf);
 
 // For "jobs".

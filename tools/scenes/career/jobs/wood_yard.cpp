@@ -143,8 +143,8 @@ static Image woodYard(int frame) {
     birch(pen.at(18, 280), 8, 10);
     foliage(on, {10, 276}, 16, 8, tones::leaves, 5, 3);
     boulder(pen.at(52, 274), 8, tones::steel);
-    sleepingDog(pen.at(166, 264, 0.7));
-    pen.at(158 + frame, 252 - frame * 3, 1 + frame / 2)
+    sleepingDog(pen.at(190, 262, 0.7));
+    pen.at(182 + frame, 250 - frame * 3, 1 + frame / 2)
         .line({{0, 0}, {2, 0}, {0, 2}, {2, 2}}, fog);  // his snore
     for (int x = -4; x < width; x += 3) {
         const double tall = 5 + 4 * wander(x / 20.0, 1) + 3 * wander(x, 2);

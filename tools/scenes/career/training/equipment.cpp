@@ -6,6 +6,7 @@
 #include "../families.h"
 #include "../kit/gear.h"
 #include "../kit/lighting.h"
+#include "trainee.h"
 
 namespace career {
 using namespace pal;
@@ -72,35 +73,9 @@ static void combinationBag(const Pen& pen) {
 
 // ---- The rope ----
 
-// From the front, between two gloves. `turn` is 0 on the floor and half a turn overhead.
+// Between two gloves. `turn` is 0 on the floor and half a turn overhead.
 static void ropeLoop(const Pen& pen, double turn, Colour c, double thick) {
     pen.line(arc(0, 0, 37, 60 * std::cos(turn), 0, 180), c, thick);
-}
-
-// Only his shadow is seen of the boxer, so that the arrows stay clear. From between his hands.
-static Image skippersShadow(const Pen& like, double hop) {
-    Image on(like.on.width, like.on.height);
-    const Pen body{on, like.origin};
-    body.oval(0, -41, 7, 8.5, night);
-    for (const Pen& side : {body, body.flipped()}) {
-        side.shape({{0, -36},
-                    {4, -35},
-                    {15, -28},
-                    {14, -16},
-                    {8, -2},
-                    {11, 3},
-                    {16, 21},
-                    {3, 23},
-                    {0, 13}},
-                   night);
-        side.limb({14, -25, 5.8}, {21, -13, 3.8}, tones::iron);
-        side.limb({21, -13, 3.8}, {26, -5, 2.6}, tones::iron);
-        side.limb({7, 20, 5}, {7 + hop / 2, 34, 3.8}, tones::iron);
-        side.limb({7 + hop / 2, 38, 4.2}, {5, 53 - hop, 2.4}, tones::iron);
-        side.oval(6, 57 - hop, 4, 4, night);
-    }
-    on.change([](int, int, Colour) { return Colour(dusk, 90); });
-    return on;
 }
 
 static void turningRope(Image& on, int frame) {
@@ -108,10 +83,13 @@ static void turningRope(Image& on, int frame) {
     const double turn = frame * fullTurn / std::size(hops), hop = hops[frame];
     const bool near = std::sin(turn) <= 0;
     const Pen hands{on, {40, 63 - hop}};
-    on.draw(skippersShadow(hands, hop), 0, 0);
+    const Image man =
+        outlined(on.width, on.height, hands.origin, night, [&](const Pen& p) { skipper(p, hop); });
+    if (near) on.draw(man, 0, 0);
     if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
     ropeLoop(hands.at(0, 1), turn, oxblood, 2);
     ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
+    if (!near) on.draw(man, 0, 0);
     on.draw(outlined(on.width, on.height, hands.origin, night,
                      [](const Pen& both) {
                          for (const Pen& side : {both, both.flipped()}) {

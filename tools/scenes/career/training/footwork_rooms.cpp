@@ -116,20 +116,21 @@ static void neon(const Pen& pen, const Points& tube, const Tones& gas) {
 static void wetCity(const Pen& pen, int frame) {
     constexpr Tones pinkGas = {plum, violet, magenta, pink, white};
     Image& on = pen.on;
-    skyBands(on, 60, 226, {ink, night, night, abyss, abyss, navy, navy});
-    skyline(on, {226, 30, 76, abyss, navy, {navy, blue, blue, leather}, 0.4, 12});
+    // The clouds hold the neon of the town, and part the runner's blue from the night.
+    skyBands(on, 60, 226, {ink, night, night, plum, plum, violet, violet, magenta, magenta});
+    skyline(on, {226, 20, 60, plum, violet, {violet, magenta, mauve, leather}, 0.4, 12});
     skyline(on, {226, 8, 34, night, dusk, {dusk}, 0.2, 7});
     for (int x : {10, 252}) {
-        bricks(on, x, 110, 76, 116, {night, night, plum, plum, plum}, 2);
+        bricks(on, x, 90, 76, 136, {night, night, plum, plum, plum}, 2);
         for (int i = 6; i < 70; i += 17) {
             pen.rect(x + i, 206, 11, 14, wander(i + x, 3) > 0 ? rust : abyss);
             glazingBars(pen.at(x + i, 206), 11, 14, {5, 5}, night);
         }
     }
-    pen.relight(arc(48, 176, 34, 32), 1);
-    pen.relight(arc(290, 176, 30, 30), 1);
+    pen.relight(arc(48, 152, 34, 32), 1);
+    pen.relight(arc(290, 152, 30, 30), 1);
     const int curl = frame < frames / 2 ? 3 : -3;
-    const Pen diner = pen.at(48, 180);
+    const Pen diner = pen.at(48, 156);
     diner.shape(roundedBox(-22, -26, 44, 46, 9), night);
     neon(diner, {{-13, -4}, {9, -4}, {7, 8}, {3, 11}, {-7, 11}, {-11, 8}, {-13, -4}}, pinkGas);
     neon(diner, arc(10, 2, 6, 4, -90, 110), pinkGas);
@@ -137,7 +138,7 @@ static void wetCity(const Pen& pen, int frame) {
     for (int x : {-7, 2})
         neon(diner, rounded({{x, -9}, {x - curl, -13}, {x + curl, -17}, {x, -21}}, false),
              relit(tones::blue, 1));
-    const Pen club = pen.at(290, 176);
+    const Pen club = pen.at(290, 152);
     club.oval(0, 0, 21, 21, ink);
     neon(club, arc(0, 0, 18, 18), relit(tones::blue, 1));
     club.star(0, 0, 14, rust);
@@ -183,7 +184,7 @@ static Image rainyWindow(int frame) {
     on.rect(0, 0, width, floorY, night);
     within(pen, box(0, 60, width, 162), [&](const Pen& out) { wetCity(out, frame); });
     for (int x : {6, 86, 246, 326}) pen.slab(x, 56, 4, 168, tones::iron);
-    for (int y : {56, 146}) pen.slab(0, y, width, 3, tones::iron);
+    for (int y : {56, 120}) pen.slab(0, y, width, 3, tones::iron);
     pen.slab(-1, 220, width + 2, 4, tones::steel);
     pipe(pen, {{-8, 36}, {344, 36}}, 8, tones::iron);
     for (int y = floorY + 4; y < height; y += 2)  // the signs, in the polish
@@ -201,7 +202,7 @@ static Image rainyWindow(int frame) {
     stool(pen.at(70, 250), tones::leather);
 
     bottle(pen.at(73, 229), tones::blue);
-    barbell(pen.at(middle, 312));
+    barbell(pen.at(middle - 3, 286, 0.7));
     return on;
 }
 

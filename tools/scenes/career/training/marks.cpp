@@ -32,6 +32,15 @@ static void laneArrow(Image& on, int lane) {
     });
 }
 
+// Where a falling arrow fits: its shape, hollow.
+static void laneSlot(Image& on, int lane) {
+    Image shape;
+    laneArrow(shape, lane);
+    shape.change([](int, int, Colour c) { return Colour(c == Colour(ink) ? lemon : dusk); });
+    on.draw(shape, 1, 1);
+    outline(on, ink);
+}
+
 // Its middle is stretched, so the grain runs its whole length and the nails keep to the corners.
 static void woodenLabel(Image& on, int) {
     const Pen pen{on};
@@ -68,6 +77,7 @@ static void nick(Image& on, const Tones& t) {
 void drawDrillMarks(const Shelf& shelf) {
     shelf.put("sArrowLight", 16, 16, 2, arrowLamp);
     shelf.put("sArrowLane", 20, 20, 3, laneArrow);
+    shelf.put("sArrowSlot", 22, 22, 3, laneSlot);
     shelf.put("sArrowBag", icon(12, 12, [](const Pen& pen) {
                   pen.shape({{-5, -5.5}, {5.5, 0}, {-5, 5.5}, {-2, 0}}, white);
               }));
