@@ -156,7 +156,7 @@ void silence() {
 class FreshGame : public testing::Environment {
     void SetUp() override {
         useOwnSaveArea();
-        startGame({.simulated = true, .empty = true});
+        startGame({.drawing = !std::getenv("TESTS_UNDRAWN"), .simulated = true, .empty = true});
         addRooms("room 9999 rm_empty 0 0");
         testing::UnitTest::GetInstance()->listeners().Append(new BeforeEachCase);
     }
