@@ -43,7 +43,8 @@ TEST_F(Writing, BreaksLinesBetweenSigns) {
         {"拳拳拳。拳", "拳拳\n拳。拳"},  // no full stop opens a line
         {"拳拳「拳」", "拳拳\n「拳」"},  // no bracket closes one
         {"拳\n\n拳", "拳\n\n拳"},
-        {"拳 boxing 拳", "拳\nboxing\n拳"},  // words stay whole, spaces go
+        {"拳 boxing 拳", "拳\nboxing\n拳"},              // words stay whole, spaces go
+        {"拳[scale, 1]拳拳拳", "拳[scale, 1]拳拳\n拳"},  // tags too, and take no room
     };
     for (const auto& [text, lines] : cases) EXPECT_EQ(LocWrap(text, 3 * sign), lines);
     EXPECT_EQ(LocWrap("拳拳", 0), "拳拳");
@@ -51,6 +52,13 @@ TEST_F(Writing, BreaksLinesBetweenSigns) {
     EXPECT_EQ(LocWrap("拳拳拳拳拳", 3 * sign), "拳\n拳\n拳\n拳\n拳") << "large signs";
     LocSetLanguage("ko");
     EXPECT_EQ(LocWrap("拳拳拳拳拳", 3 * sign), "拳拳拳拳拳");
+}
+
+TEST_F(Writing, KeepsSumsAndQuotesInOneLine) {
+    LocSetFont(Font::body);
+    for (const char* whole : {"5 000 $", "« oui »", "бой —"})
+        EXPECT_EQ(textSize(whole, {.width = 1}).height, textSize(whole).height) << whole;
+    EXPECT_GT(textSize("5 rounds", {.width = 1}).height, textSize("5 rounds").height);
 }
 
 TEST_F(Writing, ChangesLetters) {
