@@ -10,6 +10,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <map>
 #include <regex>
 #include <sstream>
 
@@ -97,6 +98,10 @@ void tryEach(const char* pattern, const std::function<void()>& act) {
 
 // ---- The run ----
 
+static std::string nameOf(const Stop& stop, const std::string& language) {
+    return language + "-" + std::string(stop.name);
+}
+
 [[noreturn]] static void play(const Stop& stop, const std::string& language,
                               const std::string& folder) {
     if (folder.empty()) setenv("GALLIUM_NOOP", "1", 1);  // nobody looks at the pixels
@@ -105,7 +110,7 @@ void tryEach(const char* pattern, const std::function<void()>& act) {
     chance.seed(1);
     fancy.seed(1);
     startGame({.windowWidth = 800, .windowHeight = 450, .simulated = true});
-    beginProofreading(language + "-" + std::string(stop.name), folder);
+    beginProofreading(nameOf(stop, language), folder);
     devices::padFound(0);
     look(70);
     press(Button::south);
@@ -125,22 +130,27 @@ int main(int count, char** arguments) {
     const auto isAsked = [&](int i, std::string_view name) {
         return argument(i, "all") == "all" || argument(i, "") == name;
     };
-    int played = 0, failed = 0, running = 0;
+    int played = 0, failed = 0;
+    std::map<pid_t, std::string> running;
     const auto waitForOne = [&] {
         int status = 0;
-        wait(&status);
-        failed += status != 0;
-        --running;
+        const auto visit = running.extract(wait(&status));
+        if (status == 0) return;
+        ++failed;
+        std::printf("%s: went wrong\n", visit.mapped().c_str());
+        std::fflush(stdout);  // or the next game would print it again
     };
     for (const Stop& stop : stops) {
         for (const std::string& language : LocLanguages()) {
             if (!isAsked(1, stop.name) || !isAsked(2, language)) continue;
-            if (running == 4) waitForOne();
-            if (fork() == 0) play(stop, language, argument(3, ""));
-            ++played, ++running;
+            if (running.size() == 4) waitForOne();
+            const pid_t game = fork();
+            if (game == 0) play(stop, language, argument(3, ""));
+            running[game] = nameOf(stop, language);
+            ++played;
         }
     }
-    while (running > 0) waitForOne();
+    while (!running.empty()) waitForOne();
     std::printf("%d of %d visits went wrong\n", failed, played);
     return failed > 0 || played == 0;
 }
