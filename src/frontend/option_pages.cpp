@@ -383,7 +383,8 @@ void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::st
     const std::string hint = Loc("UI_Options_ShowControls", pages.playerIndex);
     const double right = bar.left - 18, gap = 20;
     const double room = right - label.left - textSize(labels[pages.gameIndex]).width - gap;
-    if (markupSize(hint).width > room) LocSetFont(Font::body);
+    for (const Font smaller : {Font::body, Font::small})
+        if (markupSize(hint).width > room) LocSetFont(smaller);
     TextShadowMarkup(right, (bar.top + bar.bottom) / 2, Align::right, Align::middle, white, black,
                      hint);
     LocSetFont(Font::caps);

@@ -150,7 +150,7 @@ static void drawParts(const oCareer& hub) {
         const Rect row = vitalRowPlace(part);
         const double value = fighterVitals(player(), part);
         drawListRow(row, LocVitalPartShort(part), part == hub.vitalsIndex);
-        drawVitalBar(area(row.left + 74, row.top + 5, 134, 10), value,
+        drawVitalBar(area(row.left + 80, row.top + 5, 128, 10), value,
                      fighterVitalsMax(player(), part));
         drawWords(row.left + 230, middleOf(row), Align::right, Font::small, ink::plain,
                   LocThousands(value));
