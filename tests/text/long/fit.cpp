@@ -18,6 +18,7 @@
 #include "app/start.h"
 #include "career/long/errands.h"
 #include "data/room_names.h"
+#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/files.h"
 #include "engine/life.h"
@@ -109,6 +110,7 @@ static std::string nameOf(const Stop& stop, const std::string& language) {
     LocSetLanguage(language);
     chance.seed(1);
     fancy.seed(1);
+    gameClock.setDate(46143.5);  // noon of 1 May 2026
     startGame({.windowWidth = 800, .windowHeight = 450, .simulated = true});
     beginProofreading(nameOf(stop, language), folder);
     devices::padFound(0);
