@@ -25,7 +25,8 @@
 #include "text/draw_text.h"
 #include "text/labels.h"
 
-constexpr double contentTop = 42;
+// A message about the other corner's bucket passes between these two: only pictures stand there.
+constexpr double contentTop = 42, belowMessage = 130;
 
 static void drawPanel(double x, double y, double width, double height, Sprite title,
                       std::string_view text, Align align = Align::left) {
@@ -102,12 +103,13 @@ static void drawBag(const oControl& control) {
     const std::vector<int>& bag = economy.inventory;
     const int item = control.inventoryIndex < int(bag.size()) ? bag[control.inventoryIndex] : -1;
     const double right = left + 4 * cell + 28;
-    drawDetail(item, right, contentTop, wrap + 20, 112, wrap);
-    drawStatus(*control.p1, right, contentTop + 120, wrap, sBoxNewTitleRed);
+    drawStatus(*control.p1, right, contentTop, wrap + 20, sBoxNewTitleRed);
+    drawDetail(item, right, belowMessage + 8, wrap + 20, 112, wrap);
 }
 
 static void drawKit(const oControl& control, int side) {
-    constexpr double cell = 56, wrap = 164, width = 2 * cell + 16, statusWidth = 200;
+    constexpr double cell = 56, wrap = 164, width = 2 * cell + 16, statusWidth = 184,
+                     detailWidth = 200;
     const auto beside = [side](double fromMiddle, double wide) {  // mirrored for the two corners
         return side == 0 ? 400 - fromMiddle - wide : 400 + fromMiddle;
     };
@@ -124,9 +126,9 @@ static void drawKit(const oControl& control, int side) {
         if (slot == control.inventoryQPIndex[side]) draw::stretched(sBoxHi, 0, x, y, cell, cell);
     }
     const int chosen = inventoryGetItemQuickplay(control.inventoryQPIndex[side], kit);
-    drawDetail(chosen, beside(width + 8, wrap + 20), contentTop, wrap + 20, 124, wrap);
-    drawStatus(control.boxerOf(side), beside(4, statusWidth), contentTop + 2 * cell + 44,
-               statusWidth, titleOf(side));
+    drawStatus(control.boxerOf(side), beside(width + 8, statusWidth), contentTop, statusWidth,
+               titleOf(side));
+    drawDetail(chosen, beside(4, detailWidth), contentTop + 2 * cell + 42, detailWidth, 118, wrap);
 }
 
 // ---- The round in figures ----
@@ -158,21 +160,21 @@ static std::array<PunchRow, 10> punchesOf(const pBoxer& boxer) {
 // Bars grow from the middle of the screen: dark for what was thrown, bright for what landed, and
 // both men's on the same scale.
 static void drawRound(const oControl& control) {
-    constexpr double width = 248, step = 20, height = 10 * step + 32, inside = width - 12;
+    constexpr double width = 248, step = 16, height = 10 * step + 26, inside = width - 12;
     const std::array<PunchRow, 10> rows[] = {punchesOf(*control.p1), punchesOf(*control.p2)};
     for (int side : {0, 1}) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4;
         const Align towards = side == 0 ? Align::right : Align::left;  // the middle
-        drawPanel(left, contentTop, width, height, titleOf(side),
+        drawPanel(left, belowMessage, width, height, titleOf(side),
                   control.boxerOf(side).fighter->nameID, towards);
         const auto bar = [&](double y, double share, int colour) {
             const double length = std::floor(inside * num::clamp(share, 0, 1));
             pen.colour = colour;
             draw::fill(
-                rectangle(side == 0 ? left + width - 6 - length : left + 6, y, length, step - 2));
+                rectangle(side == 0 ? left + width - 6 - length : left + 6, y, length, step - 1));
             pen.colour = white;
         };
-        double y = contentTop + 27;
+        double y = belowMessage + 24;
         for (std::size_t i = 0; i < rows[side].size(); ++i, y += step) {
             const PunchRow &row = rows[side][i], &other = rows[1 - side][i];
             const double few = row.thrown < 0 ? 3 : 8;  // less than this fills no bar
@@ -181,7 +183,7 @@ static void drawRound(const oControl& control) {
             bar(y, row.thrown / most, side == 0 ? pal::oxblood : pal::abyss);
             bar(y, row.landed / most, side == 0 ? pal::red : pal::blue);
             LocSetFont(Font::body);
-            TextShadow(side == 0 ? left + width - 10 : left + 10, y + 1, towards, Align::top, white,
+            TextShadow(side == 0 ? left + width - 10 : left + 10, y - 1, towards, Align::top, white,
                        pal::ink, LocF(row.key, std::floor(row.landed), std::floor(row.thrown)), 1);
         }
     }
