@@ -310,6 +310,7 @@ static void drawGrid(const DiagramRows& rows, const DiagramLook& look) {
     for (int i = 0; i < perColumn; ++i) {
         fillArea(0, top + i * rowHeight, GUIWidth, rowHeight, stripes[i % 2], 0.85);
     }
+    TouchStepsBack();
     for (int i = 0; i < diagramRowCount; ++i) {
         const DiagramRow& row = rows[i];
         const int column = i / perColumn;
@@ -333,7 +334,6 @@ void DrawControlDiagram(double& pan, const DiagramLook& look) {
     if (pan == noPan) pan = target;
     pan = num::lerp(pan, target, 0.15);
 
-    TouchStepsBack();
     drawBackdrop(pan);
     drawTitle(scheme, look.arrows);
     drawDevice(look.player);

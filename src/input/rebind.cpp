@@ -189,7 +189,7 @@ static void tickWindow(CustomBindState& state, int diagramPlayer, int inputPlaye
 
 void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
     if (!state.customBindScanning) return;
-    TouchStepsBack(false);  // what he wants to hold may be one of them
+    TouchStepsForward();  // what he wants to hold may be one of them
     const KeepPen kept;
     constexpr double width = 300, height = 122, inset = 3;
     constexpr double x = (GUIWidth - width) / 2, y = (GUIHeight - height) / 2,

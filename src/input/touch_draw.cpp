@@ -299,6 +299,10 @@ void oTouchControls::drawControls(double opacity) const {
 }
 
 void oTouchControls::onDrawScreen() {
+    if (!stepsBack) paint();
+}
+
+void oTouchControls::paint() {
     if (SplashCoversScreen()) return;
     double opacity = num::clamp(settings.touchOpacity, 0, 100) / 100;
     if (opacity > 0.75) opacity = std::min(0.75 + (opacity - 0.75) * 1.6, 1.0);

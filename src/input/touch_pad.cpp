@@ -348,8 +348,15 @@ bool TouchIsSeen() {
     return pad && pad->visible && settings.touchOpacity > 0;
 }
 
-void TouchStepsBack(bool back) {
-    if (const auto pad = first<oTouchControls>()) pad->stepsBack = back;
+void TouchStepsBack() {
+    const Ref<oTouchControls> pad = first<oTouchControls>();
+    if (!pad) return;
+    pad->stepsBack = true;
+    if (pad->visible) pad->paint();
+}
+
+void TouchStepsForward() {
+    if (const auto pad = first<oTouchControls>()) pad->stepsBack = false;
 }
 
 bool TouchInMatch() { return MatchRuns() && !session.paused; }

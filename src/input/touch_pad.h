@@ -65,6 +65,7 @@ public:
     std::array<bool, 10> taken{};
 
     bool stepsBack = false;
+    void paint();
 
     // The layout editor: the player drags the controls about. While it is open they press nothing.
     bool editing = false;
@@ -123,6 +124,8 @@ private:
 bool TouchInMatch();
 bool TouchEditing();
 bool TouchIsSeen();  // then two of its buttons stand at the top of the screen, in the middle
-// The screen shows something to read where they stand: they are fainter in this frame.
-void TouchStepsBack(bool back = true);
+// The screen has something to read where they stand: in this frame they are drawn now, and fainter,
+// so that the words come to lie over them.
+void TouchStepsBack();
+void TouchStepsForward();    // after all they are needed, over everything
 bool TouchTaken(int point);  // the finger is on a control, or the player is moving them
