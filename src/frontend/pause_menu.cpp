@@ -178,11 +178,7 @@ void oPauseMenu::updateOptions() {
 
 void oPauseMenu::onDrawScreen() {
     const KeepPen kept;
-    pen.colour = pal::night;
-    pen.alpha = 0.72;
-    draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
-    pen.colour = white;
-    pen.alpha = 1;
+    DimForPause();
     taps.clear();
     switch (state) {
         case mainScreen: drawMain(); break;
@@ -195,26 +191,14 @@ void oPauseMenu::onDrawScreen() {
     drawControls(*this);
 }
 
-constexpr double rowHeight = 24;
-
 void oPauseMenu::drawMain() {
-    constexpr double width = 240, height = 40 + 3 * rowHeight, left = (canvasWidth - width) / 2,
-                     top = (canvasHeight - height) / 2;
-    DrawPanel(left, top, width, height, Loc("UI_Pause_Paused"), sBoxNewTitleRed);
-    for (int row = 0; row < int(main.size()); ++row) {
-        const double y = top + 30 + rowHeight * row;
-        const bool chosen = row == mainIndex;
-        if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
-        LocSetFont(Font::caps);
-        TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   RowColour(chosen), black, main[row]);
-        addRow(taps, row, {left, y, left + width, y + rowHeight});
-    }
+    DrawPausePanel(main, mainIndex, taps);
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
                                                                : "UI_Confirm_ThrowInTowel")});
 }
 
 void oPauseMenu::drawOptions() {
+    constexpr double rowHeight = 24;
     const int rows = int(options.size());
     const double height = 40 + rows * rowHeight, width = 320, left = (canvasWidth - width) / 2,
                  top = std::floor((canvasHeight - height) / 2);

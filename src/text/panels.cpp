@@ -6,6 +6,7 @@
 #include "data/palette.h"
 #include "engine/clock.h"
 #include "engine/screen.h"
+#include "input/list_input.h"
 #include "text/draw_text.h"
 
 int RowColour(bool chosen, bool locked) {
@@ -55,6 +56,27 @@ void DrawScrollBar(double x, double top, double bottom, int firstShown, int show
     pen.alpha = 1;
     draw::fill(
         rectangle(x, std::round(top + (track - thumb) * firstShown / (all - shown)), 4, thumb));
+}
+
+// ---- Pause ----
+
+void DimForPause() {
+    draw::stretched(sPixel, 0, 0, 0, canvasWidth, canvasHeight,
+                    {.tint = pal::night, .alpha = 0.72});
+}
+
+void DrawPausePanel(std::span<const std::string> rows, int chosen, TapAreas& taps) {
+    constexpr double rowHeight = 24, width = 240, left = (canvasWidth - width) / 2;
+    const double height = 40 + int(rows.size()) * rowHeight, top = (canvasHeight - height) / 2;
+    DrawPanel(left, top, width, height, Loc("UI_Pause_Paused"), sBoxNewTitleRed);
+    for (int row = 0; row < int(rows.size()); ++row) {
+        const double y = top + 30 + rowHeight * row;
+        if (row == chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
+        LocSetFont(Font::caps);
+        TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
+                   RowColour(row == chosen), black, rows[row]);
+        addRow(taps, row, {left, y, left + width, y + rowHeight});
+    }
 }
 
 // ---- Options ----

@@ -8,6 +8,8 @@
 #include "data/sprites.h"
 #include "engine/draw.h"
 
+class TapAreas;  // input/tap_areas.h
+
 constexpr int highlight = rgb(255, 160, 64);  // the text of the one row that is chosen
 
 // The colour of a row's text. What can't be used is grey, chosen or not.
@@ -24,12 +26,17 @@ void DrawChosenRow(double x, double y, double width, double height, bool glove =
 // Beside a list of which only some rows show: where they are in it. Nothing when all do.
 void DrawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all);
 
+// The pause menu's first page, over a dimmed screen. A finger can choose its rows through `taps`.
+void DimForPause();
+void DrawPausePanel(std::span<const std::string> rows, int chosen, TapAreas& taps);
+
 // ---- A page of options: each row is a label, and a bar that tells how far its value is along ----
 
 struct OptionRow {
     std::string label, value;  // "Blood", "< On"
     double filled = 0;         // 0 to 1
     bool locked = false;       // grey
+    false;  // the drawn pad covers its bar but for the left end: the value is there
 };
 void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen);
 

@@ -4,11 +4,9 @@
 
 #include "activities/tutorial/lesson.h"
 #include "career/towel_boy.h"
-#include "data/palette.h"
 #include "data/sounds.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
-#include "engine/screen.h"
 #include "input/list_input.h"
 #include "shell/session.h"
 #include "shell/sfx.h"
@@ -65,22 +63,10 @@ void oPauseMenuTraining::onUpdate() {
 }
 
 void oPauseMenuTraining::onDrawScreen() {
-    constexpr double rowHeight = 24, width = 240, height = 40 + 3 * rowHeight;
-    constexpr double left = (canvasWidth - width) / 2, top = (canvasHeight - height) / 2;
     const KeepPen kept;
-    draw::stretched(sPixel, 0, 0, 0, canvasWidth, canvasHeight,
-                    {.tint = pal::night, .alpha = 0.72});
-    DrawPanel(left, top, width, height, Loc("UI_Pause_Paused"), sBoxNewTitleRed);
+    DimForPause();
     taps.clear();
-    for (int row = 0; row < int(main.size()); ++row) {
-        const double y = top + 30 + rowHeight * row;
-        const bool chosen = row == mainIndex;
-        if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
-        LocSetFont(Font::caps);
-        TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   RowColour(chosen), black, main[row]);
-        addRow(taps, row, {left, y, left + width, y + rowHeight});
-    }
+    DrawPausePanel(main, mainIndex, taps);
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
                                                                : "UI_Confirm_SkipTutorial")});
 }
