@@ -361,6 +361,10 @@ static void placeTaps(TapAreas& taps, OptionPage page, int rows) {
         const Rect place{bar.left, label.top, bar.right + 20, label.bottom};
         const double share = shareOf(page, i), middle = (bar.left + bar.right) / 2;
         addRow(taps, i, label);
+        if (page == OptionPage::graphics && i == rows - 1) {  // "Arrange" is a button, no value
+            addRow(taps, i, place);
+            continue;
+        }
         addValue(taps, i, place, share <= 0 ? place.left : share >= 1 ? place.right : middle);
     }
 }

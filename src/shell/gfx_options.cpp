@@ -194,6 +194,7 @@ void GfxMenuDraw(int selected) {
     std::vector<OptionRow> rows;
     for (int row = 0; row < GfxMenuCount; ++row)
         rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), GfxMenuFilled(row)});
+    rows.back().besideThumb = true;
     DrawOptionPage(Loc("UI_Pause_HeaderGraphics"), rows, selected);
     if (selected == renderer && gfx.gfxRendererInfo) drawRendererInfo();
     LocSetFont(Font::caps);

@@ -126,7 +126,8 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     pen.colour = chosen ? pal::gold : pal::steel;
     draw::outline(rectangle(bar.left, bar.top, width, height));
     SetFontToFit(row.value, width - 4);
-    TextShadow(bar.left + width / 2, middle, Align::centre, Align::middle,
+    TextShadow(bar.left + (row.besideThumb ? 4 : width / 2), middle,
+               row.besideThumb ? Align::left : Align::centre, Align::middle,
                RowColour(false, row.locked), black, row.value);
     LocSetFont(Font::caps);
 }

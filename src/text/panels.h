@@ -36,7 +36,8 @@ struct OptionRow {
     std::string label, value;  // "Blood", "< On"
     double filled = 0;         // 0 to 1
     bool locked = false;       // grey
-    false;  // the drawn pad covers its bar but for the left end: the value is there
+    bool besideThumb =
+        false;  // the drawn pad covers its bar but for the left end: the value is there
 };
 void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen);
 
