@@ -76,6 +76,23 @@ TEST_F(Impact, ThePuncherIsInFrontUntilTheHeadSnaps) {
     EXPECT_GT(red->depth, blue->depth);
 }
 
+TEST_F(Impact, AnUppercutThatMissesPassesBehindTheHead) {
+    place(24);
+    red->fighter->height = blue->fighter->height = 0;
+    red->y = blue->y + 1;
+    red->attackType = leftUppercut;
+    reachOut(leftUppercut, false);
+    red->frame = 1;
+    EXPECT_TRUE(belongsInFront(*red, *blue));
+
+    red->frame = boxerArt(red->sprite).lands;
+    EXPECT_FALSE(belongsInFront(*red, *blue));
+    EXPECT_TRUE(belongsInFront(*blue, *red));
+
+    showCaught(*blue, *red, leftUppercut, false);
+    EXPECT_TRUE(belongsInFront(*red, *blue));
+}
+
 TEST_F(Impact, ABlockedGloveStaysOnTheGuardUntilTheArmComesBack) {
     place(36);
     blue->blocking = true;

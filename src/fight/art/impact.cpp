@@ -6,6 +6,7 @@
 #include "data/boxer_art.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
+#include "engine/num.h"
 #include "fight/boxer.h"
 
 using Spot = BoxerArt::Spot;
@@ -13,6 +14,29 @@ using Spot = BoxerArt::Spot;
 void stepInFront(pBoxer& boxer, pBoxer& other) {
     boxer.depth = 700;
     other.depth = 701;
+}
+
+// An uppercut from its contact on, if it takes the glove past the other man's chin.
+static bool risesPastChin(const pBoxer& boxer, const pBoxer& other) {
+    constexpr double chin = 44, followThrough = 5;
+    if (boxer.state != BoxerState::punch || boxer.attackType < leftUppercut) return false;
+    const BoxerArt& punch = boxerArt(boxer.sprite);
+    // He moves on before he is drawn.
+    const double picture = num::round(boxer.frame + boxer.frameSpeed * boxer.sprite->rate / 60);
+    if (picture < punch.lands) return false;
+    const double glove = boxer.y - (punch.ylands + followThrough) * (1 + boxer.fighter->height);
+    return glove < other.y - chin * (1 + other.fighter->height);
+}
+
+// A glove that has arrived lies on the other man. An uppercut that hasn't passes behind his head,
+// which it would hide.
+static int claimToFront(const pBoxer& boxer, const pBoxer& other) {
+    return showsAimedPunch(boxer) ? 1 : risesPastChin(boxer, other) ? -1 : 0;
+}
+
+bool belongsInFront(const pBoxer& boxer, const pBoxer& other) {
+    const int his = claimToFront(boxer, other), others = claimToFront(other, boxer);
+    return his != others ? his > others : showsAimedPunch(boxer) || num::gt(boxer.y, other.y);
 }
 
 static void show(pBoxer& boxer, Sprite pose, int frame, int frames) {

@@ -8,6 +8,7 @@
 class pBoxer;
 
 void stepInFront(pBoxer& boxer, pBoxer& other);  // he is drawn over the other
+bool belongsInFront(const pBoxer& boxer, const pBoxer& other);
 
 void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBody);
 void showCovered(pBoxer& struck, pBoxer& owner);

@@ -28,9 +28,7 @@ void action_control(pBoxer& boxer) {
     if (PugilistActive(boxer)) PugilistObserve(boxer);
     if (boxer.opponent) {
         pBoxer& other = *boxer.opponent;
-        const bool inFront =
-            showsAimedPunch(boxer) || (!showsAimedPunch(other) && num::gt(boxer.y, other.y));
-        inFront ? stepInFront(boxer, other) : stepInFront(other, boxer);
+        belongsInFront(boxer, other) ? stepInFront(boxer, other) : stepInFront(other, boxer);
     }
     switch (boxer.state) {
         case BoxerState::free: return freeState(boxer);
