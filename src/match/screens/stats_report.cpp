@@ -167,8 +167,13 @@ void oCompuBruise::onDraw() {
     }
     const double scale = std::min(view.width / canvasWidth, view.height / canvasHeight);
     const double width = canvasWidth * scale, height = canvasHeight * scale;
-    draw::stretched(page, 0, view.x + (view.width - width) / 2, view.y + (view.height - height) / 2,
-                    width, height);
+    const double x = view.x + (view.width - width) / 2, y = view.y + (view.height - height) / 2;
+    draw::stretched(page, 0, x, y, width, height);
+
+    // The tube is turned up by as much as its lines and noise take away.
+    const KeepPen kept;
+    pen.blend = blend::add;
+    draw::stretched(page, 0, x, y, width, height, {.tint = rgb(170, 170, 170)});
 }
 
 void oCompuBruise::onDrawScreen() {
