@@ -186,7 +186,9 @@ static void drawStamina(const pBoxer& boxer, double x, double y) {
     const KeepPen kept;
     const std::string label = Loc("HUD_Stamina");
     LocSetFont(Font::ringside);
-    const double size = textSize(label).height > barHeight ? 0.75 : 1;  // eastern signs are taller
+    const bool tall = textSize(label).height > barHeight;  // as eastern signs are
+    if (!tall) LocSetFont(Font::bodyBold);
+    const double size = tall ? 0.75 : 1;
     pen.transform = placed(x + std::floor(barWidth / 2), y + barHeight / 2 + 1, 0, size, size);
     TextShadow(0, 0, Align::centre, Align::middle, white, black, label, 1);
 }
