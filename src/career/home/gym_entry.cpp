@@ -144,13 +144,17 @@ static void drawAbout(const oCareer& hub) {
     if (drugHelps(row)) drawBox(sBoxHiYell, aboutPlace);
 }
 
-void drawGymEntry(oCareer& hub) {
+static void drawChoices(oCareer& hub) {
     drawPanel(gymListPlace());
     for (int row = 0; row < rowCount; ++row)
         drawListRow(gymRowPlace(row), hub.trainingTitle[row], row == hub.gymIndex);
     drawDrug();
     GymSkillsDraw(hub, gymSkillsPlace());
     drawAbout(hub);
+}
+
+void drawGymEntry(oCareer& hub) {
+    if (!hub.sparSetup) drawChoices(hub);  // their words would look out round the spar's panel
     drawHeader(hub);
     Draw_Menu_No_Modify();
     drawWorkPrompt(hub, "UI_Confirm_TrainAtGym");
