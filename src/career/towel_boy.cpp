@@ -66,7 +66,7 @@ void changeTowelBoyTip(const std::string& text) {
 // The pictures of the d-pad, and the lesson's sticks and triggers, are taller than a line of words.
 static draw::TextLook linesOf(const std::string& tip) {
     const bool tall = inRoom(rm_gymTutorial) || tip.find("dpad}") != std::string::npos;
-    return {.width = wordsWidth, .separation = tall ? 21.0 : 0};
+    return {.width = wordsWidth, .separation = tall ? 22.0 : 0};
 }
 
 void oTowelBoy::onCreate() {

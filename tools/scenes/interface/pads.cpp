@@ -134,15 +134,16 @@ static void cross(Image& on, int arm) {  // 0 whole, 1 up, 2 right, 3 down, 4 le
     on.rect(15, 15, 2, 2, night);
 }
 
+// Shoulders and triggers have no colour to be known by: they are light, to show on any ground.
 static void shoulder(Image& on, const Pad& pad, int side) {
     on.rect(4, 10, 24, 12, ink);
     on.rect(3, 12, 26, 10, ink);
     on.rect(4, 22, 24, 1, ink);
-    on.rect(5, 11, 22, 10, slate);
-    on.rect(4, 13, 24, 8, slate);
-    on.rect(5, 11, 22, 1, mist);
-    on.rect(4, 20, 24, 1, dusk);
-    word(on, pad.shoulders[std::size_t(side)], 16, 16, white);
+    on.rect(5, 11, 22, 10, chalk);
+    on.rect(4, 13, 24, 8, chalk);
+    on.rect(5, 11, 22, 1, white);
+    on.rect(4, 20, 24, 1, mist);
+    word(on, pad.shoulders[std::size_t(side)], 16, 16, ink);
 }
 
 static void trigger(Image& on, const Pad& pad, int side) {
@@ -154,17 +155,17 @@ static void trigger(Image& on, const Pad& pad, int side) {
         }
     };
     shape(0, ink);
-    shape(1, slate);
-    on.rect(9 + (side ? 0 : 4), 7, 11, 1, mist);
-    on.rect(9, 22, 15, 2, dusk);
-    word(on, pad.shoulders[std::size_t(2 + side)], 16, 16, white);
+    shape(1, chalk);
+    on.rect(9 + (side ? 0 : 4), 7, 11, 1, white);
+    on.rect(9, 22, 15, 2, mist);
+    word(on, pad.shoulders[std::size_t(2 + side)], 16, 16, ink);
 }
 
 // kind: 0 all ways, 1 up and down, 2 left and right, 3 left, 4 right, 5 pressed
 static void stick(Image& on, int side, int kind) {
     const double x = kind == 3 ? 18 : kind == 4 ? 14 : 16, y = kind == 5 ? 17 : 16;
     const auto arrow = [&](int dx, int dy) {
-        const double cx = x + dx * 12.5, cy = y + dy * 13;
+        const double cx = x + dx * 12.5, cy = y + dy * 10.6;  // clear of the next line of a text
         const auto head = [&](double r, Colour c) {
             on.polygon({{cx + dx * r, cy + dy * r},
                         {cx - dx * r * 0.5 + dy * r * 1.4, cy - dy * r * 0.5 + dx * r * 1.4},
