@@ -59,13 +59,13 @@ static void trainerPortrait(Image& on, int frame) {
 
 // The number is what everybody looks at: the card is wider than her shoulders.
 static void ringGirl(Image& on, int frame) {
-    constexpr int middle = 30, cardWidth = 54, cardHeight = 31;
+    constexpr int middle = 40, cardWidth = 70, cardHeight = 31;
     on.rect(middle - cardWidth / 2 - 1, 0, cardWidth + 2, cardHeight + 2, pal::ink);
     on.rect(middle - cardWidth / 2, 1, cardWidth, cardHeight, pal::white);
     on.rect(middle - cardWidth / 2, 1, cardWidth, 2, pal::scarlet);
     on.rect(middle - cardWidth / 2, cardHeight - 2, cardWidth, 3, pal::red);
     drawText(on, Type::large, middle, 0, std::to_string(frame + 1), pal::red, Align::centre);
-    for (const int side : {-1, 1}) star(on, middle + side * 20, 13.5, 5, 1, pal::scarlet);
+    for (const int side : {-1, 1}) star(on, middle + side * 25, 13.5, 5, 1, pal::scarlet);
 
     // clang-format off
     const Character girl = {
@@ -74,8 +74,8 @@ static void ringGirl(Image& on, int frame) {
         .clothes = "sports top", .sleeves = "none", .cloth = dyed::red, .trim = dyed::gold,
         .wears = {"sports top"}};
     // clang-format on
-    const Arm up = {{42, 7}, {35, -24}, "card"};
-    drawCharacter(on, {middle, 47}, 26, girl,
+    const Arm up = {{39, 8}, {29, -20}, "card"};
+    drawCharacter(on, {middle, 57}, 36, girl,
                   {.mood = {"level", "smiling", "grin"}, .turn = 0.3, .left = up, .right = up});
 }
 
@@ -159,7 +159,7 @@ Image sheetOfFaces() {
 void drawPortraits(const Shelf& shelf) {
     shelf.put("sTrainers", cornerTrainers());
     shelf.put("sTrainerPortrait", 130, 170, 3, trainerPortrait);
-    shelf.put("sRingGirl", 60, 100, 12, ringGirl);
+    shelf.put("sRingGirl", 80, 112, 12, ringGirl);
     shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
     shelf.put("sHackerFigure", 128, 129, 2, hacker);
     shelf.put("sPaulieFlorida", 300, 170, 1, postcard);
