@@ -33,11 +33,20 @@ static Image head(int mood) {
 
 // ---- In layers ----
 
+// His head keeps its place. Under it he shifts his weight from pose to pose, one shoulder low.
+static Placing leaning(int pose, double sunk) {
+    constexpr double tilts[poses] = {-6, 5, -9}, neck = 50;
+    Placing placing{.xscale = 0.94, .tilt = tilts[pose]};
+    const Point turned = placing(0, neck);
+    placing.origin = {width / 2 - turned.x, neck + sunk - turned.y};
+    return placing;
+}
+
 static Image figure(int pose) {
     Image on(width, height);
     Easel easel(on, sundayBest());
-    easel.trace("veteran body", {{width / 2, pose == handOnHeart ? -1 : 0}});
-    easel.trace("veteran arms", {{width / 2, 0}}, std::size_t(pose));
+    easel.trace("veteran body", leaning(pose, pose == handOnHeart ? -1 : 0));
+    easel.trace("veteran arms", leaning(pose, 0), std::size_t(pose));
     easel.sketch.print(on);
     // The head is laid on before the clothes, so they leave room for it.
     drawn("veteran head").change([&](int x, int y, Colour c) {
