@@ -45,7 +45,5 @@ extern const PlanRecord pugilistPlanBullySmart, pugilistPlanBullyHeavySmart;
 
 // The shared plan for his style and build.
 const PlanRecord& PugilistBasePlan(const pBoxer& boxer);
-// His own once he has a record, and none if that was taken from him; before, the shared one.
-const PlanRecord* PugilistPlan(const pBoxer& boxer);
 // A copy for a man of his weight, whose arms are `reachAdd` px longer than usual.
 PlanRecord PugilistPlanFit(const PlanRecord& shared, bool heavySet, double reachAdd);

@@ -168,11 +168,6 @@ const PlanRecord& PugilistBasePlan(const pBoxer& boxer) {
     return PugilistStylePlan(fighter.boxingStyle);
 }
 
-const PlanRecord* PugilistPlan(const pBoxer& boxer) {
-    if (!boxer.pug) return &PugilistBasePlan(boxer);
-    return boxer.pug->planOwn ? &*boxer.pug->planOwn : nullptr;
-}
-
 PlanRecord PugilistPlanFit(const PlanRecord& shared, bool heavySet, double reachAdd) {
     PlanRecord plan = shared;
     if (heavySet) {
