@@ -103,7 +103,7 @@ static void climb() {
     habits.boxing =
         record.fightLog.size() % 9 == 8 ? Boxing::randomButtons : Boxing::computerAgainstTiredMan;
     getOn();
-    if (calendar.activeDay == 1) train(habits.luck.upTo(3), habits.luck.upTo(1));
+    if (calendar.activeDay == 1) note(train(habits.luck.upTo(3), habits.luck.upTo(1)), "drill");
     if (calendar.activeDay == 2 && !isAmateur()) orderMealAndEat();
     if (calendar.activeDay == 3) workAnywhere();
     if (calendar.activeDay == 4 && !isAmateur()) sparWithAnybody();
@@ -251,6 +251,12 @@ static void live(const Life& life, int years) {
     retire();
 }
 
+// An errand that is refused does nothing, so a long career could pass without it.
+static void checkNothingLeftOut() {
+    for (const char* what : {"licence", "drill", "spar", "wood", "bottles", "lake", "father"})
+        require(seen.contains(what), std::string("no career has come to this: ") + what);
+}
+
 int main(int count, char** words) {
     if (count == 3 && words[1] == std::string("again")) return loadAndSave(words[2]);
     const auto number = [&](int place, int otherwise) {
@@ -268,6 +274,7 @@ int main(int count, char** words) {
     }
 
     for (int i = 0; i < number(1, 4); ++i) live(lives[i % std::size(lives)], number(3, 23));
+    if (number(3, 23) >= 10) checkNothingLeftOut();
     require(!againstLearner || habits.metLearner, "no opponent has learnt");
     for (const std::string& what : seen) std::printf("%s; ", what.c_str());
     rusage used{};

@@ -307,14 +307,16 @@ static bool leavesTheHub() {
     return true;
 }
 
-void train(int row, int line) {
+bool train(int row, int line) {
     open(MenuEntry::gym);
     steer(hub().gymIndex, row);
     choose();
     while (line-- > 0) press(Button::down);
     choose();
-    if (leavesTheHub()) require(workOut().has_value(), "a drill never ends");
+    const bool trains = leavesTheHub();
+    if (trains) require(workOut().has_value(), "a drill never ends");
     backToMenu();
+    return trains;
 }
 
 bool spar(const SparChoice& choice) {

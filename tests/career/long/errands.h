@@ -48,8 +48,9 @@ bool endDay();            // on the day of the bout, that is the bout; false as 
 void spendSkillPoints();
 void seeDoctor();
 void orderMealAndEat();
-void train(int row, int line);        // of the gym's door, and of its choice of drills
-bool spar(const SparChoice& choice);  // false: it can't be had
+// At the gym. False: it can't be had.
+bool train(int row, int line);  // of the gym's door, and of its choice of drills
+bool spar(const SparChoice& choice);
 // Jobs by their rows on the board. False: he is turned away.
 bool applyFor(int job);  // ends at the place of work
 bool work(int job);
