@@ -81,18 +81,8 @@ void drawPanels(const Shelf& shelf) {
     shelf.put("label-tab", labelTab());
     shelf.put("row-chosen", bevel(12, ink, scarlet, oxblood, maroon));
     shelf.put("button", button(mist, slate, dusk, dusk));
-    shelf.put("button-chosen", button(lemon, gold, amber, rust));
-    shelf.put("button-off", bevel(14, ink, dusk, night, night));
-    shelf.put("tab", bevel(14, ink, steel, dusk, night));
-    Image open = bevel(14, ink, fog, slate, slate);
-    open.rect(1, 1, 12, 2, gold);
-    open.rect(1, 11, 12, 3, slate);
-    shelf.put("tab-open", open);
-    shelf.put("bar", bevel(8, ink, ink, slate, night));                   // ground of every meter
-    shelf.put("speech", bevel(14, ink, white, fog, faded(cream, 0.98)));  // dialog box
-    shelf.put("window", bevel(12, ink, white, steel, fog));               // the old computer
+    shelf.put("window", bevel(12, ink, white, steel, fog));  // the old computer
     shelf.put("fill-light", Image(4, 4, abyss));
-    shelf.put("fill", Image(4, 4, 0xFFFFFF));
     shelf.put("pixel", Image(1, 1, 0xFFFFFF));
     shelf.put("black", Image(1, 1, 0x000000));
     shelf.put("nothing", Image(1, 1));

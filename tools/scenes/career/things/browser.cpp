@@ -113,9 +113,6 @@ void drawBrowser(const Shelf& shelf) {
     shelf.put("sIconPointer", 16, 16, 4, pointer);
     shelf.put("sCheckBox", 14, 14, 2, checkBox);
     shelf.put("sKeypadKey", 32, 32, 2, keypadKey);
-    shelf.put("sItemSlot", 64, 64, 1, [](Image& on, int) {
-        button(on, {ink, steel, dusk, night, night});
-    });
     shelf.put("sComputerTaskbar", 828, 29, 1, taskbar);
     shelf.put("sBell", icon(16, 16, bell).enlarged(2));
     shelf.put("sNewMailMark",
