@@ -51,7 +51,6 @@ static void tryDoors() {
 int main(int count, char** words) {
     const int seconds = count > 1 ? std::atoi(words[1]) : 5;
     if (count > 2) dice.seed(unsigned(std::atoi(words[2])));
-    setenv("GALLIUM_NOOP", "1", 0);  // the game draws all, and a software driver paints nothing
     useOwnSaveArea();
     switchOn(true);
     habits.roundSeconds = 1;

@@ -13,7 +13,6 @@
 
 int main(int count, char** words) {
     const long minutes = count > 1 ? std::atoi(words[1]) : 1;
-    setenv("GALLIUM_NOOP", "1", 0);  // the game draws all, and a software driver paints nothing
     useOwnSaveArea();
     switchOn(true);
     if (count > 2) habits.luck.seed(std::uint64_t(std::atoi(words[2])));
