@@ -63,6 +63,8 @@ void oNewspaper::drawHeadline() const {
 
 void oNewspaper::drawPicture() const {
     const double foot = underHeadline() + 146;
+    // When the GPU has lost the photograph, the paper does without.
+    if (screenshot && screenshot.fit(screenshot->width, screenshot->height)) screenshot = {};
     if (screenshot && inRoom(rm_aftermatch)) {
         // The still's lowest quarter lies outside what the camera saw.
         const double scale = 227.0 / screenshot->width;
