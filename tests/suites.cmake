@@ -11,7 +11,8 @@ function(add_suites name program surroundings)
     add_test(${name}.${suite} ${program} --gtest_filter=${suite}.*)
     set_tests_properties(${name}.${suite} PROPERTIES ENVIRONMENT "${surroundings}")
     if(suite MATCHES "^(Tour|Lesson)")  # they play for hours of the game's time, and read no pixel
-      set_tests_properties(${name}.${suite} PROPERTIES ENVIRONMENT "${surroundings};TESTS_UNDRAWN=1")
+      set_tests_properties(${name}.${suite} PROPERTIES ENVIRONMENT "${surroundings};TESTS_UNDRAWN=1"
+                           COST 100)
     endif()
     if(suite MATCHES "Long$")
       set_tests_properties(${name}.${suite} PROPERTIES LABELS long)
