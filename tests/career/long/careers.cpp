@@ -7,9 +7,8 @@
 // seconds (0: as the game has them); DRAWN 1 draws it all; LEARNER 1 sets the fourth difficulty, in
 // which every opponent learns.
 
-#include <sys/resource.h>
-
 #include <algorithm>
+#include <fstream>
 #include <set>
 #include <utility>
 
@@ -257,6 +256,16 @@ static void checkNothingLeftOut() {
         require(seen.contains(what), std::string("no career has come to this: ") + what);
 }
 
+// What the system says of this program's memory. A software driver's pictures count with it.
+static long megabytes(std::string_view figure) {
+    std::ifstream status("/proc/self/status");
+    for (std::string word; status >> word && word != figure;) {
+    }
+    long kilobytes = 0;
+    status >> kilobytes;
+    return kilobytes / 1024;
+}
+
 int main(int count, char** words) {
     if (count == 3 && words[1] == std::string("again")) return loadAndSave(words[2]);
     const auto number = [&](int place, int otherwise) {
@@ -277,8 +286,7 @@ int main(int count, char** words) {
     if (number(3, 23) >= 10) checkNothingLeftOut();
     require(!againstLearner || habits.metLearner, "no opponent has learnt");
     for (const std::string& what : seen) std::printf("%s; ", what.c_str());
-    rusage used{};
-    getrusage(RUSAGE_SELF, &used);
-    std::printf("all was true; %ld MB at most\n", used.ru_maxrss / 1024);
+    std::printf("all was true; the game holds %ld MB, and held %ld at most\n", megabytes("VmRSS:"),
+                megabytes("VmHWM:"));
     endGame();
 }
