@@ -234,26 +234,25 @@ Image emptyCorner() {
         for (int x = row % 2 * 6; x < 400; x += 10 + row)
             if (x % 130 < 112)
                 pen.shape(arch(x, 44 + row * (13 + row / 2.0), 8 + row, 7 + row), dusk);
-    pen.shape({{0, 186}, {62, 164}, {400, 176}, {400, 225}, {0, 225}}, slate);
-    ::star(on, 236, 202, 70, 0.24, dusk);
-    pen.ring(236, 201, 84, 20, dusk, 2);
+    // Words stand above the post, and thumbs on both sides of it.
+    pen.shape({{0, 196}, {200, 168}, {400, 196}, {400, 225}, {0, 225}}, slate);
     for (int i = 0; i < 3; ++i) {
         const Colour rope = i == 1 ? slate : i ? navy : maroon;
-        pen.curve({{62, 92 + i * 24}, {230, 110 + i * 23}, {400, 96 + i * 25}}, rope, 2);
-        pen.line({{62, 92 + i * 24}, {0, 100 + i * 28}}, rope, 2);
+        for (const Pen& side : {pen.at(200, 0), pen.at(200, 0).flipped()})
+            side.curve({{0, 128 + i * 13}, {100, 130 + i * 19}, {200, 118 + i * 26}}, rope, 2);
     }
     Lighting spot(on, -0.8);
-    spot.cone({76, -30}, 0.24, 620, 2.3);
-    spot.pool({84, 196}, 120, 30, 2.2);
+    spot.cone({200, -30}, 0.24, 620, 2.3);
+    spot.pool({200, 186}, 110, 26, 2.2);
     spot.apply(false);
-    pen.tube(58, 74, 8, 94, tones::steel);
-    pen.limb({63, 90, 7}, {63, 150, 7}, tones::chalk);
-    withShadow(on, [](const Pen& lit) { hungGloves(lit.at(64, 76, 1.9), tones::red); });
-    stool(pen.at(84, 198, 1.7), tones::wood);
-    towel(pen.at(92, 161, 1.4), 15, scarlet);
-    bucket(pen.at(124, 200, 1.5));
-    bottle(pen.at(50, 200, 1.7), tones::blue);
-    motes(on, {76, 44}, 16, 40, mist);
+    pen.tube(197, 117, 6, 53, tones::steel);
+    pen.limb({200, 127, 6}, {200, 158, 6}, tones::chalk);
+    withShadow(on, [](const Pen& lit) { hungGloves(lit.at(200, 118, 1.4), tones::red); });
+    stool(pen.at(200, 190, 1.3), tones::wood);
+    towel(pen.at(206, 161.5, 1.1), 13, scarlet);
+    bucket(pen.at(230, 189, 1.2));
+    bottle(pen.at(174, 188, 1.5), tones::blue);
+    motes(on, {200, 30}, 12, 26, mist);
     return on;
 }
 

@@ -70,7 +70,7 @@ static void rankRow(Image& on, int place, int y) {
 
 static Image retirement() {
     Image on = framed(emptyCorner());
-    on.draw(menuIcons()[retire].enlarged(2), 136, 48);
+    on.draw(menuIcons()[retire].enlarged(2), 24, 40);
     return on.enlarged(2);
 }
 
