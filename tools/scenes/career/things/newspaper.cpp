@@ -134,6 +134,12 @@ static Image crowdPhoto() {
                    {.y = 18 + row * 11, .step = 11, .air = {.light = 0.5 + row * 0.15}},
                    middlePerson);
     seatPeople(on, 2, 9, {.y = 66, .step = 21, .air = {.light = 1.15}}, nearPerson);
+    // The lights over the ring, before which the darkest winner stands out.
+    for (const double reach : {34.0, 26.0})
+        on.polygon(
+            {{44 - reach * 0.55, 0}, {44 + reach * 0.55, 0}, {44 + reach, 60}, {44 - reach, 60}},
+            faded(cream, 0.35));
+    settle(on);
     for (const Point& flash : Points{{10, 10}, {76, 16}}) sparkle(pen.at(flash.x, flash.y), white);
     Image photo = printed(on).enlarged(2);
     photo.frame(0, 0, photo.width, photo.height, soot);
