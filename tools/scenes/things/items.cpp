@@ -80,6 +80,29 @@ static void vial(Image& on, const Tones& t) {
     }
 }
 
+// Its seam is slit, and the padding comes out.
+static void thinGlove(Image& on) {
+    limb(on, {27, 21, 17}, {26, 35, 13}, tones::red);
+    limb(on, {9, 28, 6}, {15, 39, 6}, tones::red);
+    on.line(14, 23, 20, 38, maroon, 2);
+    on.rect(15, 45, 23, 15, chalk);
+    on.rect(15, 45, 6, 15, white);
+    on.rect(33, 45, 5, 15, fog);
+    on.rect(15, 50, 23, 4, red);
+    on.polygon({{36, 11}, {43, 20}, {42, 31}, {35, 38}, {33, 24}}, oxblood);
+    for (int y : {15, 21, 27, 33}) on.line(30, y, 33, y + 1, cream);
+    constexpr Tones wool = {leather, sand, canvas, cream, white};
+    for (const Disc tuft : {Disc{40, 21, 5},
+                            {47, 24, 6},
+                            {40, 29, 5},
+                            {52, 32, 5},
+                            {46, 32, 4},
+                            {55, 44, 3},
+                            {47, 56, 4},
+                            {54, 55, 5}})
+        ball(on, {tuft.x, tuft.y}, tuft.r, tuft.r, wool);
+}
+
 static void item(Image& on, int which) {
     switch (which) {
         case 0:  // soda
@@ -167,14 +190,7 @@ static void item(Image& on, int which) {
             on.rect(25, 20, 15, 3, white);
             on.rect(29, 27, 7, 14, walnut);
             break;
-        case 10:  // a glove without its padding
-            limb(on, {20, 44, 8}, {34, 30, 13}, tones::red);
-            limb(on, {22, 27, 5}, {32, 17, 5.5}, tones::red);
-            on.polygon({{34, 30}, {50, 22}, {48, 44}}, oxblood);
-            for (int k = 0; k < 7; ++k)
-                ball(on, {46 + k * 13 % 13, 36 + k * 7 % 20}, 4.6, 4, tones::chalk);
-            on.rect(9, 46, 12, 9, chalk);
-            break;
+        case 10: thinGlove(on); break;
         case 11:  // haze oil
             limb(on, {32, 36, 14}, {32, 48, 14}, {pine, moss, moss, green, lime});
             on.rect(26, 10, 12, 16, moss);
