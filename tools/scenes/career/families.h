@@ -12,6 +12,7 @@ void drawRooms(const Shelf& shelf);
 void drawStreets(const Shelf& shelf);
 void drawBelts(const Shelf& shelf);
 void drawIcons(const Shelf& shelf);
+void drawManualPlates(const Shelf& shelf);
 void drawBanners(const Shelf& shelf);
 void drawNewspaper(const Shelf& shelf);
 void drawFarewell(const Shelf& shelf);

@@ -224,20 +224,11 @@ static void menInBlack(Image& on) {
                   {.mood = {"wry", "open", "talk"}, .turn = -0.4, .right = arm::fingerUp});
 }
 
-// Fan, cousin or neighbour: through the spyhole they all look alike.
-static void visitor(Image& on) {
-    // clang-format off
-    const Character caller = {
-        .skull = "round", .nose = "bulb", .iris = moss, .marks = {"stubble"}, .hair = "tousled",
-        .breadth = 1.25, .stoop = 4, .clothes = "star tee", .sleeves = "short",
-        .cloth = dyed::violet, .trim = dyed::lime};
-    // clang-format on
+constexpr int spyhole = 103;  // its radius
+
+// Whoever has knocked is drawn apart, and laid over it.
+static void throughTheSpyhole(Image& on) {
     trace(on, "spyhole stairs");
-    drawCharacter(on, {190, 88}, 80, caller,
-                  {.mood = {"wry", "wide", "grin"},
-                   .turn = 0.2,
-                   .tilt = -7,
-                   .right = {{32, 66}, {27, 36}, "fist", 6}});
     Image door(width, height, umber);
     Dice dice(6);
     for (int n = 0; n < 160; ++n) {
@@ -251,9 +242,60 @@ static void visitor(Image& on) {
     door.ellipse(middle.x - 1, middle.y - 1, 108, 108, rust);
     door.ellipse(middle.x, middle.y, 105, 105, ink);
     door.change([&](int x, int y, Colour c) {
-        return std::hypot(x + 0.5 - middle.x, y + 0.5 - middle.y) < 103 ? Colour() : c;
+        return std::hypot(x + 0.5 - middle.x, y + 0.5 - middle.y) < spyhole ? Colour() : c;
     });
     on.draw(door, 0, 0);
+}
+
+static void fan(Image& on) {
+    // clang-format off
+    const Character person = {
+        .skull = "round", .nose = "bulb", .iris = moss, .marks = {"freckles"}, .hair = "tousled",
+        .hairColour = dyed::ginger, .glasses = "round", .breadth = 1.1, .stoop = 4,
+        .clothes = "star tee", .sleeves = "short", .cloth = dyed::violet, .trim = dyed::lime};
+    // clang-format on
+    drawCharacter(on, {84, 74}, 78, person,
+                  {.mood = {"raised", "wide", "grin"},
+                   .turn = 0.2,
+                   .tilt = -9,
+                   .right = {{32, 68}, {30, 42}, "grip", 4, "mouthguard"}});
+}
+
+static void cousin(Image& on) {
+    // clang-format off
+    const Character person = {
+        .skin = skin::tan, .skull = "long", .marks = {"stubble"}, .hair = "mane", .beard = "goatee",
+        .breadth = 0.9, .clothes = "holiday shirt", .sleeves = "short", .cloth = dyed::sky,
+        .shirt = dyed::gold};
+    // clang-format on
+    trace(on, "spyhole drums");
+    drawCharacter(on, {112, 62}, 64, person,
+                  {.mood = {"raised", "smiling", "beam"},
+                   .turn = -0.3,
+                   .tilt = 6,
+                   .right = {{33, 70}, {33, 46}, "grip", 4, "drumsticks"}});
+    trace(on, "spyhole drums", 1);
+}
+
+static void neighbour(Image& on) {
+    // clang-format off
+    const Character person = {
+        .skull = "square", .nose = "broad", .iris = blue, .bushyBrows = true, .marks = {"scar"},
+        .beard = "full", .hairColour = dyed::black, .breadth = 1.7, .stoop = 9, .clothes = "vest",
+        .sleeves = "none", .cloth = dyed::wine, .wears = {"tattoo"}};
+    // clang-format on
+    drawCharacter(on, {100, 54}, 78, person,
+                  {.mood = {"stern", "stern", "frown"},
+                   .turn = 0.2,
+                   .right = {{30, 76}, {15, 64}, "grip", -4, "teacup"}});
+}
+
+static void caller(Image& on, int who) {
+    constexpr void (*callers[])(Image&) = {fan, cousin, neighbour};
+    callers[who](on);
+    on.change([](int x, int y, Colour c) {
+        return std::hypot(x + 0.5 - spyhole, y + 0.5 - spyhole) < spyhole ? c : Colour();
+    });
 }
 
 static void fullMoon(Image& on) {
@@ -268,12 +310,13 @@ static void fullMoon(Image& on) {
 
 void drawLifeEvents(const Shelf& shelf) {
     std::vector<Image> frames;
-    for (const auto draw :
-         {alley, speeding, routineStop, aliens, manAtTheDoor, menInBlack, visitor, fullMoon}) {
+    for (const auto draw : {alley, speeding, routineStop, aliens, manAtTheDoor, menInBlack,
+                            throughTheSpyhole, fullMoon}) {
         Image on(width, height);
         draw(on);
         on.frame(0, 0, width, height, ink);
         frames.push_back(on.enlarged(2));
     }
     shelf.put("BGs", frames);
+    shelf.put("sCallers", 2 * spyhole, 2 * spyhole, 3, caller);
 }

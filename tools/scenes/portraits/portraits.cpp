@@ -37,11 +37,12 @@ static std::vector<Image> cornerTrainers() {
     return frames;
 }
 
-// He talks, he explains, he warns.
+static const Arm onTowel = {{31, 74}, {19, 64}, "grip", -22};
+
+// He waits for it to sink in, he explains, he warns.
 static void trainerPortrait(Image& on, int frame) {
-    const Arm onTowel = {{31, 74}, {19, 64}, "grip", -22};
     const Pose poses[] = {
-        {.mood = {"raised", "smiling", "beam"}, .turn = 0.3, .left = onTowel, .right = onTowel},
+        {.mood = {"wry", "open", "shut"}, .turn = 0.3, .left = onTowel, .right = onTowel},
         {.mood = {"wry", "open", "talk"},
          .turn = 0.5,
          .tilt = -3,
@@ -53,6 +54,40 @@ static void trainerPortrait(Image& on, int frame) {
          .left = {{32, 72}, {22, 54}, "fist", -16},
          .right = {{32, 68}, {27, 42}, "fist", -8}}};
     drawCharacter(on, {64, 48}, 62, cast::trainer, poses[frame]);
+}
+
+// He can't say a thing without his hands. Two frames each: the mouth open, and shut.
+static void trainerGesture(Image& on, int frame) {
+    const Arm guard = {{30, 72}, {20, 50}, "fist", -14};
+    const Pose poses[] = {{.mood = {"raised"},
+                           .turn = 0.5,
+                           .tilt = 4,
+                           .left = onTowel,
+                           .right = {{30, 72}, {26, 52}, "open", 8}},
+                          {.mood = {"stern"},
+                           .turn = 0.4,
+                           .tilt = -4,
+                           .left = onTowel,
+                           .right = {{31, 70}, {27, 44}, "point", 0}},
+                          {.mood = {"stern", "stern"},
+                           .turn = 0.7,
+                           .tilt = 5,
+                           .gaze = 1,
+                           .left = guard,
+                           .right = {{31, 68}, {27, 42}, "fist", -6}},
+                          {.mood = {"level", "heavy"},
+                           .turn = -0.2,
+                           .tilt = -5,
+                           .gaze = 1,
+                           .left = {{30, 72}, {26, 54}, "open", 8},
+                           .right = onTowel},
+                          {.mood = {"raised", "wide"},
+                           .turn = 0.2,
+                           .left = {{30, 72}, {25, 56}, "open", 10},
+                           .right = {{30, 72}, {25, 56}, "open", 10}}};
+    Pose pose = poses[frame / 2];
+    pose.mood.mouth = frame % 2 ? "shut" : "talk";
+    drawCharacter(on, {64, 48}, 62, cast::trainer, pose);
 }
 
 // ---- Between the rounds ----
@@ -88,13 +123,32 @@ static void towelBoy(Image& on, int frame) {
                    .left = frame < 2 ? Arm{} : raised});
 }
 
+// ---- The Commission ----
+
+// He holds a sample to the light, or looks into a glove.
+static void inspector(Image& on, int checksGear) {
+    // clang-format off
+    const Character official = {
+        .skin = skin::olive, .skull = "long", .nose = "fine", .marks = {"wrinkles"}, .hair = "parted",
+        .beard = "pencil", .hairColour = dyed::silver, .glasses = "round", .breadth = 0.94,
+        .stoop = 4, .clothes = "suit", .cloth = checksGear ? dyed::brown : dyed::white};
+    // clang-format on
+    drawCharacter(on, {120, 44}, 66, official,
+                  {.mood = {"wry", "heavy", "frown"},
+                   .turn = -0.6,
+                   .tilt = -6,
+                   .gaze = -1,
+                   .left = {{38, 70}, {50, 48}, "grip", 0, checksGear ? "glove" : "sample"},
+                   .right = {{28, 74}, {2, 62}, "grip", -34, checksGear ? "lens" : "pad"}});
+}
+
 // ---- The computer ----
 
 static void hacker(Image& on, int frame) {
     // clang-format off
     const Character person = {
-        .skull = "long", .iris = pal::green, .marks = {"stubble"}, .hairColour = dyed::black,
-        .hat = "hood", .hatColour = dyed::violet, .clothes = "hoodie", .cloth = dyed::violet};
+        .skin = skin::tan, .skull = "long", .iris = pal::green, .marks = {"stubble"}, .hairColour = dyed::black,
+        .hat = "hood", .hatColour = dyed::grey, .clothes = "hoodie", .cloth = dyed::grey};
     // clang-format on
     drawCharacter(on, {64, 42}, 56, person,
                   {.mood = {"wry", "heavy", frame ? "laugh" : "smirk"}, .backlight = pal::lime});
@@ -159,8 +213,10 @@ Image sheetOfFaces() {
 void drawPortraits(const Shelf& shelf) {
     shelf.put("sTrainers", cornerTrainers());
     shelf.put("sTrainerPortrait", 130, 170, 3, trainerPortrait);
+    shelf.put("sTrainerGestures", 130, 170, 10, trainerGesture);
     shelf.put("sRingGirl", 80, 112, 12, ringGirl);
     shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
+    shelf.put("sInspector", 190, 180, 2, inspector);
     shelf.put("sHackerFigure", 128, 129, 2, hacker);
     shelf.put("sPaulieFlorida", 300, 170, 1, postcard);
 }

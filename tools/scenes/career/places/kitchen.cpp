@@ -130,16 +130,23 @@ static Image kitchen() {
 // Clear plastic under a lid; the dishes are drawn over it.
 static void foodBox(Image& on, int) {
     const Pen pen{on};
-    pen.shape({{2, 5}, {54, 5}, {52, 47}, {4, 47}}, steel);
-    pen.shape({{3, 5}, {53, 5}, {51, 45}, {5, 45}}, slate);
-    pen.line({{5, 8}, {6, 42}}, fog);
-    pen.slab(1, 1, 54, 5, tones::red);
+    pen.slab(1, 4, 56, 47, tones::steel);
+    pen.rect(2, 5, 54, 44, slate);
+    pen.slab(1, 1, 56, 4, tones::red);
     outline(on, ink);
+}
+
+// Dark checks, so that white plates and red bowls both stand out.
+static void tablecloth(Image& on, int) {
+    constexpr Colour threads[] = {night, abyss, navy};
+    for (int y = 0; y < on.height; ++y)
+        for (int x = 0; x < on.width; ++x) on.set(x, y, threads[(x + y / 6) / 10 % 2 + y / 7 % 2]);
 }
 
 void drawKitchen(const Shelf& shelf) {
     shelf.put("sKitchenBG", kitchen().enlarged(2));
-    shelf.put("sFoodBox", 56, 48, 1, foodBox);
+    shelf.put("sFoodBox", 58, 52, 1, foodBox);
+    shelf.put("sTablecloth", 216, 75, 1, tablecloth);
 }
 
 }  // namespace career

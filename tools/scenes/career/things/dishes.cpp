@@ -274,6 +274,9 @@ void drawDishes(const Shelf& shelf) {
     shelf.put("sMeals", 64, 64, int(Dish::count), [](Image& on, int which) {
         on = icon(64, 64, [&](const Pen& pen) { dish(pen, Dish(which)); });
     });
+    shelf.put("sMealsSmall", 28, 28, int(Dish::count), [](Image& on, int which) {
+        on = icon(28, 28, [&](const Pen& pen) { dish(pen.at(0, 0, 0.42), Dish(which)); });
+    });
 }
 
 }  // namespace career

@@ -1,5 +1,7 @@
 // What he catches himself, facing right.
 
+#include <cmath>
+
 #include "../families.h"
 #include "../kit/gear.h"
 
@@ -35,7 +37,8 @@ static void fish(const Pen& pen, const Fish& kind) {
         side.oval(2, 1, 18, d - 1.5, kind.skin[3]);
         side.oval(4, d + 1, 18, d * 0.7, kind.belly);
         for (int x = -9; x < 9; x += 3) {
-            if (kind.pattern == Fish::spotted) side.rect(x, x % 2 ? -3 : -1, 1, 1, kind.marks);
+            if (kind.pattern == Fish::spotted)
+                side.oval(x + 0.5, x % 2 ? -2.5 : -0.5, 0.55, 0.55, kind.marks);
             if (kind.pattern == Fish::barred) side.rect(x, -d, 1, d + x % 2, kind.marks);
             if (kind.pattern == Fish::scaled)
                 for (int y : {-4, -1}) side.rect(x + y % 2, y, 1, 2, kind.marks);
@@ -45,12 +48,39 @@ static void fish(const Pen& pen, const Fish& kind) {
     pen.shape({{8, 1}, {3, 2}, {4, 5}}, kind.fins);
     pen.rect(13, -2, 2, 2, white);
     pen.rect(14, -2, 1, 2, ink);
-    pen.rect(16, 1, 3, 1, kind.skin[0]);
+    pen.line({{15.5, 1.4}, {18, 0.8}}, kind.skin[0]);
+}
+
+// What can be seen only from close by.
+static void finerPoints(const Pen& pen, const Fish& kind) {
+    for (int ray = -3; ray <= 3; ++ray) {
+        const double spread = ray / 3.5;
+        pen.line({{-14, spread}, {-16.4 - 1.6 * std::abs(spread), spread * kind.depth}},
+                 kind.skin[0]);
+    }
+    for (int ray = 0; ray < 4; ++ray)
+        pen.at(kind.backFin - 2 * ray, -kind.depth)
+            .line({{2.4, 0}, {0.6, 0.35 * ray - 2.2}}, kind.skin[0]);
+    for (int row = -1; row <= 1; ++row)
+        for (double x = -7 + row % 2; x < 8; x += 2)
+            pen.line(arc(x, row * kind.depth * 0.3, 0.7, 0.7, 100, 260), kind.skin[2]);
+    pen.curve({{-6, -0.55 * kind.depth}, {1, -0.8 * kind.depth}, {8, -0.62 * kind.depth}},
+              kind.skin[4], 0.4);
+    pen.oval(14, -1, 1.5, 1.5, kind.skin[0]);
+    pen.oval(14, -1, 1.25, 1.25, lemon);
+    pen.oval(14.2, -1, 0.8, 0.8, ink);
+    pen.oval(13.8, -1.4, 0.3, 0.3, white);
 }
 
 void drawFishes(const Shelf& shelf) {
     shelf.put("sFishes", 40, 20, int(std::size(fishes)), [](Image& on, int which) {
         on = icon(40, 20, [&](const Pen& pen) { fish(pen, fishes[which]); });
+    });
+    shelf.put("sFishesClose", 180, 90, int(std::size(fishes)), [](Image& on, int which) {
+        on = icon(180, 90, [&](const Pen& pen) {
+            fish(pen.at(0, 0, 4.5), fishes[which]);
+            finerPoints(pen.at(0, 0, 4.5), fishes[which]);
+        });
     });
 }
 
