@@ -162,17 +162,17 @@ void updateMealPlan(oCareer& hub) {
 
 constexpr WebSite mealShop{
     "UI_MealPlan_Header", "squaremeals.example/meal-plan/", sMealShopIdent, {.accent = pal::moss}};
-constexpr Rect menuPlace{webPage.left, webPage.top, 245, 250};
-constexpr Rect dayPlace{248, webPage.top, webPage.right, 250};
-constexpr Rect dishPlace{webPage.left, 252, 437, 297}, totalPlace{webPage.left, 299, 437, 344};
-constexpr Rect barsPlace{440, 252, webPage.right, webPage.bottom};
+constexpr Rect menuPlace{webPage.left, webPage.top, 245, 243};
+constexpr Rect dayPlace{248, webPage.top, webPage.right, 243};
+constexpr Rect dishPlace{webPage.left, 244, 462, 294}, totalPlace{webPage.left, 295, 462, 345};
+constexpr Rect barsPlace{464, 244, webPage.right, 345};
 constexpr double slotPitch = 98;
 
 Rect mealSlotPlace(int slot) {
-    return area(dayPlace.left + 2 + slot * slotPitch, dayPlace.top + 19, slotPitch - 1, 90);
+    return area(dayPlace.left + 2 + slot * slotPitch, dayPlace.top + 19, slotPitch - 1, 84);
 }
 Rect mealButtonPlace(int button) {
-    return area(menuPlace.left + 6, menuPlace.top + 26 + 41 * button, widthOf(menuPlace) - 12, 35);
+    return area(menuPlace.left + 6, menuPlace.top + 24 + 39 * button, widthOf(menuPlace) - 12, 35);
 }
 
 static void drawButtons(const oCareer& hub) {
@@ -215,18 +215,18 @@ static void drawSlot(const oCareer& hub, int slot) {
     const double centre = centreOf(place), top = place.top + 14;
     drawFramed(place, chosen ? pal::pine : livery.ground, chosen ? pal::gold : livery.ground);
     if (open) {
-        Draw_Meal_Slot_Icon(dish, centre - 24, top + 8, 0.75);
-        if (dish > noDish) drawArrow(centre, top + 8, 1);
-        if (dish < dishKinds - 1) drawArrow(centre, top + 58, -1);
+        Draw_Meal_Slot_Icon(dish, centre - 24, top + 5, 0.75);
+        if (dish > noDish) drawArrow(centre, top + 7, 1);
+        if (dish < dishKinds - 1) drawArrow(centre, top + 51, -1);
     } else {
-        Draw_Meal_Slot_Icon(dish, centre - 32, top - 2);
+        Draw_Meal_Slot_Icon(dish, centre - 32, top - 6);
     }
     const Rect words = margins(place, 2, 2);
-    printLine({words.left, words.top + 1, words.right, words.top + 17}, Align::centre,
+    printLine({words.left, words.top + 1, words.right, words.top + 16}, Align::centre,
               Font::bodyBold, chosen ? pal::lemon : livery.words, hub.mealSlotName[slot]);
     if (dish != noDish)
-        printLine({words.left, words.bottom - 14, words.right, words.bottom - 1}, Align::centre,
-                  Font::small, chosen ? white : livery.words, hub.mealName[dish]);
+        printLine({words.left, words.bottom - 15, words.right, words.bottom - 1}, Align::centre,
+                  Font::body, chosen ? white : livery.words, hub.mealName[dish]);
 }
 
 // Six figures in three columns.
@@ -237,10 +237,13 @@ static void drawFacts(const Rect& place, const std::string& title, const std::st
     drawFitted(margins(head, 0, 84), Align::left, Font::bodyBold, white, title);
     drawFitted(head, Align::right, Font::bodyBold, pal::lemon, price);
     const double width = widthOf(inside) / 3;
+    const bool allFit = std::ranges::all_of(facts, [&](const std::string& fact) {
+        return LocStringWidth(fact, Font::body) <= width - 3;
+    });
     for (int fact = 0; fact < 6; ++fact)
-        printLine(
-            area(inside.left + fact / 2 * width, inside.top + 1 + fact % 2 * 12, width - 3, 12),
-            Align::left, Font::small, mealShop.livery.words, facts[fact]);
+        printLine(area(inside.left + fact / 2 * width, inside.top + fact % 2 * 15, width - 3, 15),
+                  Align::left, allFit ? Font::body : Font::small, mealShop.livery.words,
+                  facts[fact]);
 }
 
 static void drawDish(const oCareer& hub) {
@@ -284,7 +287,7 @@ void drawMealPlan(oCareer& hub) {
     drawDish(hub);
     drawTotal(day);
     const Rect bars = drawSection(barsPlace, Loc("UI_Fridge_Nutrition"), livery);
-    drawNutritionBars(margins(inset(bars, 1), 5, 20), day, livery.words);
+    drawNutritionBars(margins(inset(bars, 1), 4, 16), day, livery.words);
     drawHeaderAndTaskbar(hub, sBannerMeal);
     ConfirmMenuDraw(hub, {.title = Loc("UI_Confirm_OrderMeal")});
 }

@@ -89,7 +89,8 @@ void updateFridge(oCareer& hub) {
 
 // ---- Drawing ----
 
-constexpr Rect mealPlace{462, 96, 650, 244}, barsPlace{462, 247, 622, 343};
+constexpr Rect servingPlace{460, 92, 796, 173}, mealPlace{460, 174, 650, 261};
+constexpr Rect barsPlace{460, 262, 626, 346};
 constexpr Rect buttonPlace{306, 322, 446, 350};
 
 Rect fridgeSlotPlace(int slot) {
@@ -101,32 +102,51 @@ static void drawFoodBox(const Rect& place, const Meal& meal) {
     draw::sprite(sFoodBox, 0, x, y);
     const std::vector<int> served = dishesIn(meal);
     for (int i = 0; i < std::min(mostDishes, int(served.size())); ++i)
-        draw::sprite(sMeals, served[i], x + (i % 2 ? 12 : -12), y + (i / 2 ? 10 : -10),
-                     {1 / 3.0, 1 / 3.0});
+        draw::sprite(sMealsSmall, served[i], x + (i % 2 ? 13 : -13), y + (i / 2 ? 13 : -8));
 }
 
-static void drawMeal(const Meal* meal) {
-    constexpr double line = 13;
-    const Rect words{mealPlace.left + 10, mealPlace.top + 26, mealPlace.right - 8,
-                     mealPlace.bottom};
-    if (!meal) {
-        drawPanel(mealPlace, Loc("UI_Common_Empty"));
-        return drawParagraph(words, Loc("UI_Fridge_Advice"), ink::label);
+// The box unpacked on a table, and beside it what it would do for him.
+static void drawServing(const Meal& meal) {
+    constexpr double pitch = 50;
+    const Rect cloth =
+        area(servingPlace.left + 3, servingPlace.top + 3, sTablecloth->width, sTablecloth->height);
+    drawPanel(servingPlace);
+    draw::sprite(sTablecloth, 0, cloth.left, cloth.top);
+    const std::vector<int> served = dishesIn(meal);
+    const int count = std::min(mostDishes, int(served.size()));
+    for (const int front : {0, 1}) {
+        for (int i = front; i < count; i += 2)
+            draw::sprite(sMeals, served[i], centreOf(cloth) + pitch * (i - (count - 1) / 2.0),
+                         middleOf(cloth) + (count == 1 ? 0
+                                            : front    ? 9
+                                                       : -9));
     }
-    drawPanel(mealPlace, LocF("UI_Fridge_MealWeightGain", meal->weight));
     const KeepPen kept;
-    LocSetFont(Font::small);
-    TextShadowExt(words.left, words.top, Align::left, Align::top, pal::ice, pal::ink,
-                  LocF("UI_Fridge_MealNutrients", meal->calorie, meal->vitamin, meal->mineral,
-                       meal->water, meal->glucose),
-                  line - 1, widthOf(words), 1);
+    LocSetFont(Font::body);
+    TextShadowExt(cloth.right + 6, servingPlace.top + 2, Align::left, Align::top, pal::ice,
+                  pal::ink,
+                  LocF("UI_Fridge_MealNutrients", meal.calorie, meal.vitamin, meal.mineral,
+                       meal.water, meal.glucose),
+                  15, widthOf(servingPlace), 1);
+}
 
-    std::vector<std::string> names = dishNamesIn(*meal);
+static void drawDishNames(const Meal& meal) {
+    constexpr double line = 15;
+    drawPanel(mealPlace, LocF("UI_Fridge_MealWeightGain", meal.weight));
+    std::vector<std::string> names = dishNamesIn(meal);
     for (std::string& name : names) name.insert(0, "- ");
     if (names.empty()) names = {Loc("UI_Fridge_UnknownMeal")};
     for (int i = 0; i < std::min(mostDishes, int(names.size())); ++i)
-        drawFitted(area(words.left, words.top + 64 + line * i, widthOf(words), line), Align::left,
-                   Font::small, ink::plain, names[i]);
+        drawFitted(area(mealPlace.left + 10, mealPlace.top + titleHeight + 1 + line * i,
+                        widthOf(mealPlace) - 18, line),
+                   Align::left, Font::body, ink::plain, names[i]);
+}
+
+static void drawAdvice() {
+    constexpr Rect place{mealPlace.left, servingPlace.top, mealPlace.right, mealPlace.bottom};
+    drawPanel(place, Loc("UI_Common_Empty"));
+    drawParagraph({place.left + 10, place.top + 28, place.right - 8, place.bottom - 4},
+                  Loc("UI_Fridge_Advice"), ink::label);
 }
 
 void drawFridge(oCareer& hub) {
@@ -141,10 +161,15 @@ void drawFridge(oCareer& hub) {
             hub.nutritionHover ? inset(buttonPlace, -2) : fridgeSlotPlace(hub.nutritionIndex));
 
     const Meal* meal = mealIn(hub.nutritionIndex);
-    drawMeal(meal);
-    drawPanel(barsPlace, Loc("UI_Fridge_Nutrition"));
+    if (meal) {
+        drawServing(*meal);
+        drawDishNames(*meal);
+    } else {
+        drawAdvice();
+    }
+    drawPanel(barsPlace);
     drawNutritionBars(
-        {barsPlace.left + 8, barsPlace.top + 24, barsPlace.right - 6, barsPlace.bottom - 2},
+        {barsPlace.left + 8, barsPlace.top + 2, barsPlace.right - 4, barsPlace.bottom - 2},
         meal ? *meal : Meal{}, ink::plain);
 
     drawHeader(hub, {.banner = sBannerMeal});

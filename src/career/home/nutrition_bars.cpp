@@ -31,7 +31,7 @@ Nutrition nutritionAfter(const Meal& meal) {
 
 void drawNutritionBars(const Rect& place, const Meal& meal, int labelColour) {
     const double pitch = std::floor(heightOf(place) / double(std::size(nutrients)));
-    const double labelWidth = std::round(0.36 * widthOf(place));
+    const double labelWidth = std::round(0.45 * widthOf(place));
     const Nutrition after = nutritionAfter(meal);
     double top = place.top;
     for (const auto& [key, held, eaten] : nutrients) {
@@ -42,13 +42,13 @@ void drawNutritionBars(const Rect& place, const Meal& meal, int labelColour) {
             filled.right = filled.left + std::round(widthOf(filled) * share);
             fillPlace(filled, colour);
         };
-        printLine({place.left, top, track.left - 3, track.bottom}, Align::left, Font::small,
+        printLine({place.left, top, track.left - 3, track.bottom}, Align::left, Font::body,
                   labelColour, Loc(key));
         drawFramed(track, black, pal::slate);
         bar(after.*held, pal::blue);
         bar(body.nutrition.*held, body.nutrition.*held < full.*held / 3 ? pal::red : pal::moss);
         drawFitted(
-            track, Align::centre, Font::small, white,
+            track, Align::centre, Font::body, white,
             LocValue(std::floor(body.nutrition.*held)).text + "/" + LocValue(full.*held).text);
         top += pitch;
     }

@@ -1,5 +1,5 @@
 #pragma once
-// What the player has in him, in red, and how far a meal would fill him up, in blue.
+// What the player has in him, in green or red, and how far a meal would fill him up, in blue.
 
 #include "engine/sprite.h"
 
