@@ -82,7 +82,7 @@ void drawIcon(Sprite sheet, int index, const Rect& place, IconState state) {
     if (state == IconState::glowing) {
         const KeepPen kept;
         pen.blend = blend::add;
-        draw::sprite(sheet, index, place.left, place.top, {.alpha = 0.4});
+        draw::sprite(sheet, index, place.left, place.top, {.alpha = 0.1});
     }
     Draw_PC_Icon_Label(sheet, index, place.left, place.top, state);
     if (state == IconState::chosen)
@@ -122,7 +122,7 @@ void drawIconWindow(const IconWindow& window, const std::string& title,
             continue;
         }
         if (index == cursor)
-            drawFramed(row, livery.dark ? pal::pine : pal::cream,
+            drawFramed(row, livery.dark ? pal::abyss : pal::cream,
                        livery.dark ? white : pal::orange);
         drawIcon(window.sheet, index, icon, index == cursor ? window.chosen : IconState::plain);
         describeIcon(window.sheet, index, names[index],

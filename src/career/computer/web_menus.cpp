@@ -70,11 +70,19 @@ static void drawDarkWebWindow(const oCareer& hub, int cursor) {
     drawIconWindow(darkWebWindow, hub.computer[DesktopIcon::darkNet], labels.blackMarket, cursor);
 }
 
+// He shines through the window, faintly enough to read its words.
+static void drawHackersGlow(const oCareer& hub) {
+    const KeepPen kept;
+    pen.blend = blend::add;
+    draw::sprite(sHackerFigure, hub.hackerFrame, hub.hacker_x, hub.hacker_y, {.alpha = 0.36});
+}
+
 void drawDarkWeb(oCareer& hub) {
     drawWallpaper(darkLivery);
     drawCoveredDesktop();
     draw::sprite(sHackerFigure, hub.hackerFrame, hub.hacker_x, hub.hacker_y);
     drawDarkWebWindow(hub, hub.marketIndex);
+    drawHackersGlow(hub);
     drawHeaderAndTaskbar(hub, sBannerDarkWeb, darkLivery);
 }
 

@@ -29,7 +29,7 @@ void drawHeaderAndTaskbar(oCareer& hub, Sprite banner, const Livery& livery) {
     // Bloom doesn't reach the canvas, so there the tube glows by adding to itself.
     flash.bloom = 1.1;
     pen.blend = {Factor::destinationColour, Factor::one, false};
-    fillPlace(screen, rgb(0, 235, 0));
+    for (const int glow : {255, 48}) fillPlace(screen, rgb(0, glow, 0));
 }
 
 // ---- Windows and boxes ----

@@ -16,7 +16,7 @@ struct Livery {
     int words = pal::ink, faint = pal::steel;
     bool dark = false;
 };
-inline constexpr Livery darkLivery{pal::moss, black, black, pal::green, white, pal::chalk, true};
+inline constexpr Livery darkLivery{pal::pine, black, black, pal::green, white, pal::chalk, true};
 
 // Money and gains, and losses, on paper.
 inline constexpr int gainOnPaper = rgb(0, 128, 0), lossOnPaper = rgb(128, 0, 0);
