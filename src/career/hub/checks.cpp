@@ -90,13 +90,15 @@ void updateGearCheck(oCareer& hub) {
     leaveCheck(hub);
 }
 
-// He stands at the Commission's counter, and what is being looked into lies on it.
-static void drawCounter(ItemId picture) {
+enum Examined { sample, gear };  // the inspector's frames
+
+// He waits at the Commission's counter, beside the inspector.
+static void drawCounter(Examined what) {
     constexpr Rect counter{190, 262, 610, canvasHeight};
     constexpr int armsCrossed = 1;
     drawSpotlight(centreOf(counter), canvasHeight, 620, canvasHeight, pal::ice);
-    draw_char_pose(1.5, *people.fighterPlayer, armsCrossed, counter.left + 120, counter.top + 8);
-    draw::sprite(sItemsStore, picture, counter.right - 110, counter.top - 54, {2, 2});
+    draw_char_pose(1.5, *people.fighterPlayer, armsCrossed, counter.left + 96, counter.top + 8);
+    draw::sprite(sInspector, what, counter.right - 80, counter.top);
     fillPlace(counter, pal::umber);
     for (double x = counter.left + 2; x < counter.right; x += 42)
         fillPlace({x, counter.top, x + 38, counter.bottom}, pal::walnut);
@@ -105,9 +107,9 @@ static void drawCounter(ItemId picture) {
     fillPlace({counter.left - 10, counter.top, counter.right + 10, counter.top + 3}, pal::sand);
 }
 
-static void drawWait(const char* key, ItemId picture, int framesLeft, int frames) {
+static void drawWait(const char* key, Examined what, int framesLeft, int frames) {
     drawCommissionsRoom();
-    drawCounter(picture);
+    drawCounter(what);
     if (framesLeft == 0) return;
     constexpr Rect box{200, 280, 600, 332};
     drawPanel(box);
@@ -118,9 +120,9 @@ static void drawWait(const char* key, ItemId picture, int framesLeft, int frames
 }
 
 void drawUrineTest(oCareer& hub) {
-    drawWait("UI_Career_UrineSent", itemCleanUrine, hub.pissTimer, hub.pissTimerInit);
+    drawWait("UI_Career_UrineSent", sample, hub.pissTimer, hub.pissTimerInit);
 }
 
 void drawGearCheck(oCareer& hub) {
-    drawWait("UI_Career_GearTested", itemRemoveGlovePadding, hub.gearTimer, hub.gearTimerInit);
+    drawWait("UI_Career_GearTested", gear, hub.gearTimer, hub.gearTimerInit);
 }
