@@ -32,6 +32,7 @@ using Status = LifeEventPlay::Status;
 
 namespace {
 enum Effect { nothing, cash, rested, drained, fans, streetFight };
+enum Caller { nobody = -1, fan, cousin, toughGuy };  // seen through the spyhole
 
 struct Outcome {
     Effect effect;
@@ -43,6 +44,7 @@ struct Event {
     int picture;
     Sound sound;
     Outcome hit, miss;
+    Caller caller = nobody;
 };
 }  // namespace
 
@@ -55,9 +57,9 @@ static constexpr Event events[] = {
     {3, aAlien, {rested,  0,  4}, {drained,     0,  5}},  // aliens
     {4, aKnock, {cash,  100,  5}, {fans,     -200,  5}},  // a man at the door
     {5, aKnock, {rested,  0,  6}, {drained,     0,  6}},  // two men in black
-    {6, aKnock, {fans,  500,  7}, {fans,     -200,  8}},  // a fan
-    {6, aKnock, {fans,  500,  9}, {fans,     -200,  8}},  // a cousin
-    {6, aKnock, {fans,  500,  9}, {streetFight, 0,  9}},  // a tough guy
+    {6, aKnock, {fans,  500,  7}, {fans,     -200,  8}, fan},
+    {6, aKnock, {fans,  500,  9}, {fans,     -200,  8}, cousin},
+    {6, aKnock, {fans,  500,  9}, {streetFight, 0,  9}, toughGuy},
     {7, aHowl,  {rested,  0, 10}, {fans,      200, 10}},  // the moon
 };
 // clang-format on
@@ -177,14 +179,16 @@ bool runLifeEvent(oCareer& hub) {
 void drawLifeEventPicture(const oCareer& hub) {
     if (!isEvent(hub.eventType)) return;
     // The picture only steps back for the outcome, and a faint enlargement fills the screen.
-    const int picture = events[hub.eventType].picture;
+    const Event& event = events[hub.eventType];
     const double alpha =
         std::max(hub.eventImageAlpha, hub.eventStatus == Status::outcome ? 0.6 : 0);
     constexpr Rect frame = area(200, 40, 400, 225);
-    draw::sprite(BGs, picture, canvasWidth / 2, canvasHeight / 2, {.alpha = 0.25 * alpha});
+    draw::sprite(BGs, event.picture, canvasWidth / 2, canvasHeight / 2, {.alpha = 0.25 * alpha});
     fillPlace(inset(frame, -2), pal::ink);
-    draw::sprite(BGs, picture, centreOf(frame), canvasHeight / 2 - 72,
-                 {.xscale = 0.5, .yscale = 0.5, .alpha = alpha});
+    constexpr double x = centreOf(frame), y = canvasHeight / 2 - 72;
+    draw::sprite(BGs, event.picture, x, y, {0.5, 0.5});
+    if (event.caller != nobody) draw::sprite(sCallers, event.caller, x, y);
+    fillPlace(inset(frame, -1), pal::ink, 1 - alpha);
 }
 
 // What the story's end means in figures.
