@@ -23,42 +23,42 @@
 // ---- What is in them ----
 
 namespace {
-constexpr int aMove = -1;  // in place of a frame: the player's own boxer shows it
+constexpr int pulsePlate = 25, towelPlate = 26;  // after those of the career's pages
 
 struct Topic {
     const char* name;
-    Sprite picture;
-    int frame = aMove;
+    Sprite move = nullptr;  // the player's own boxer shows it; or else:
+    int plate = 0;          // a frame of sManualPlates
 };
 }  // namespace
 
 // clang-format off
 static const Topic careerTopics[] = {
-    {"Overview",         sBelts,                0},
-    {"Year",             sCareerObjectiveIcons, MenuEntry::schedule},
-    {"Cash",             sCash,                 0},
-    {"Purse",            sCash,                 0},
-    {"Energy",           sSkillIcons,           speedSkill},
-    {"Form",             sSkillIcons,           heartSkill},
-    {"Level",            sSkillIcons,           powerSkill},
-    {"Schedule",         sCareerObjectiveIcons, MenuEntry::schedule},
-    {"AdvanceDay",       sCareerObjectiveIcons, MenuEntry::schedule},
-    {"OpponentCompare",  sCareerCalendarIcons,  2},
-    {"EditAppearance",   sCareerObjectiveIcons, MenuEntry::appearance},
-    {"UpgradeSkills",    sCareerObjectiveIcons, MenuEntry::skills},
-    {"Computer",         sCareerObjectiveIcons, MenuEntry::computer},
-    {"Inbox",            sEnvelope,             0},
-    {"Shopping",         sItemsStore,           0},
-    {"DarkNet",          sPedStore,             0},
-    {"Jobs",             sFishes,               0},
-    {"Gym",              sCareerObjectiveIcons, MenuEntry::gym},
-    {"Weight",           sCareerCalendarIcons,  1},
-    {"Meals",            sMeals,                9},
-    {"Vitals",           sCareerObjectiveIcons, MenuEntry::health},
-    {"Champions",        sCareerObjectiveIcons, MenuEntry::champions},
-    {"Licenses",         sLicenseIcons,         1},
-    {"Manuals",          sCareerCalendarIcons,  2},
-    {"Retire",           sCareerObjectiveIcons, MenuEntry::retire},
+    {"Overview",         nullptr, 0},
+    {"Year",             nullptr, 1},
+    {"Cash",             nullptr, 2},
+    {"Purse",            nullptr, 3},
+    {"Energy",           nullptr, 4},
+    {"Form",             nullptr, 5},
+    {"Level",            nullptr, 6},
+    {"Schedule",         nullptr, 7},
+    {"AdvanceDay",       nullptr, 8},
+    {"OpponentCompare",  nullptr, 9},
+    {"EditAppearance",   nullptr, 10},
+    {"UpgradeSkills",    nullptr, 11},
+    {"Computer",         nullptr, 12},
+    {"Inbox",            nullptr, 13},
+    {"Shopping",         nullptr, 14},
+    {"DarkNet",          nullptr, 15},
+    {"Jobs",             nullptr, 16},
+    {"Gym",              nullptr, 17},
+    {"Weight",           nullptr, 18},
+    {"Meals",            nullptr, 19},
+    {"Vitals",           nullptr, 20},
+    {"Champions",        nullptr, 21},
+    {"Licenses",         nullptr, 22},
+    {"Manuals",          nullptr, 23},
+    {"Retire",           nullptr, 24},
 };
 static const Topic ringTopics[] = {
     {"CorePrinciple",    sBoxerIdle},
@@ -79,10 +79,10 @@ static const Topic ringTopics[] = {
     {"Feints",           sBoxerJabBody},
     {"FootPlacement",    sBoxerMove},
     {"Stamina",          sBoxerCovered},
-    {"HeartRate",        sBoxerIdle},
+    {"HeartRate",        nullptr, pulsePlate},
     {"RockedStates",     sBoxerStumble},
     {"Knockdowns",       sBoxerOverhand},
-    {"FightStoppages",   sBoxerHurtSmall},
+    {"FightStoppages",   nullptr, towelPlate},
 };
 static const Topic styleTopics[] = {
     {"Slick",            sBoxerSlipRight},
@@ -168,18 +168,13 @@ static void drawPlate(const Rect& frame, const Topic& topic, int colour) {
     fillPlace(plate, colour);
     pen.clip = plate;
     drawSpotlight(centreOf(plate), plate.bottom, 170, heightOf(plate), pal::ice);
-    if (topic.frame == aMove) {
+    if (topic.move) {
         const Fighter& player = *people.fighterPlayer;
         return draw_figure(
-            player,
-            {.body = topic.picture, .frame = gameClock.frame / 9.0, .pigment = player.pigment},
+            player, {.body = topic.move, .frame = gameClock.frame / 9.0, .pigment = player.pigment},
             centreOf(plate) - 12, plate.bottom - 10);
     }
-    const Sprite picture = topic.picture;
-    const double fit = 96.0 / picture->width, scale = fit >= 1 ? std::floor(fit) : fit;
-    draw::sprite(
-        picture, topic.frame, centreOf(plate) + (picture->xorigin - picture->width / 2) * scale,
-        middleOf(plate) + (picture->yorigin - picture->height / 2) * scale, {scale, scale});
+    draw::sprite(sManualPlates, topic.plate, centreOf(plate), middleOf(plate));
 }
 
 static void drawPage(const Manual& manual, int index, const Topic& topic, int colour) {
