@@ -103,9 +103,9 @@ void updateSchedule(oCareer& hub) {
         hub.backToMenu();
 }
 
-// ---- The ladder. It runs down between the player's thumbs. ----
+// ---- The ladder. It runs down between the player's thumbs, and so does the glove. ----
 
-constexpr Rect listPanel{272, 92, 512, 403};
+constexpr Rect listPanel{302, 92, 522, 403};
 constexpr double firstRowY = 112, rowHeight = 16;
 
 static std::vector<int> beltsAt(int place) {
@@ -139,12 +139,12 @@ static void drawRow(const Rect& row, int place, bool chosen) {
     const int shadow = pal::ink, purseColour = colour == white ? pal::mint : colour;
     const std::string purse = LocF("UI_Shop_PriceTag", LocThousands(fighter.purse));
     LocSetFont(Font::body);
-    const double y = row.top + 1, nameLeft = row.left + 42, purseRight = row.right - 10;
+    const double y = row.top + 1, nameLeft = row.left + 32, purseRight = row.right - 4;
     if (const std::vector<int> belts = beltsAt(place); belts.empty())
         TextShadow(nameLeft - 6, y, Align::right, Align::top, colour, shadow, std::to_string(place),
                    1);
     else
-        drawSmallBelts(belts, row.left + 21, middleOf(row));
+        drawSmallBelts(belts, row.left + 17, middleOf(row));
     TextShadow(purseRight, y, Align::right, Align::top, purseColour, shadow, purse, 1);
     const double nameWidth = purseRight - textSize(purse).width - 4 - nameLeft;
     TextShadow(nameLeft, y, Align::left, Align::top, colour, shadow,
@@ -168,24 +168,24 @@ static void drawLadder(const oCareer& hub) {
 // ---- The man under the cursor ----
 
 static void drawBeltCase(int place) {
-    constexpr Rect shelf{8, 92, 268, 152};
+    constexpr Rect shelf{8, 92, 298, 152};
     drawPanel(shelf);
     const std::vector<int> held = beltsAt(place);
     for (int hook = 0; hook < 3; ++hook) {
         const int belt = isProfessional() ? hook : hook == 0 ? bareKnuckleBelt : -1;
         const bool his = std::ranges::count(held, belt) > 0;
-        draw::sprite(sBelts, his ? belt : hook, centreOf(shelf) + 84 * (hook - 1), middleOf(shelf),
-                     {0.5, 0.5, 0, his ? white : pal::steel, his ? 1 : 0.7});
+        draw::sprite(sBelts, belt >= 0 ? belt : hook, centreOf(shelf) + 92 * (hook - 1),
+                     middleOf(shelf), {0.5, 0.5, 0, his ? white : pal::steel, his ? 1 : 0.7});
     }
 }
 
 static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) {
-    constexpr Rect file{516, 92, 792, 160}, skills{516, 159, 660, 244};
+    constexpr Rect file{526, 92, 794, 160}, skills{526, 159, 660, 244};
     drawPanel(file, " ");
     drawFitted({file.left + 10, file.top, file.right - 38, file.top + titleHeight}, Align::left,
                Font::caps, ink::heading, fighter.nameID);
     const auto cell = [&](int column, int row) {
-        return area(file.left + 10 + 128 * column, file.top + 26 + 19 * row, 128, 18);
+        return area(file.left + 10 + 124 * column, file.top + 26 + 19 * row, 124, 18);
     };
     drawFitted(cell(0, 0), Align::left, Font::body, ink::plain, LocF("UI_Career_Age", fighter.age));
     drawFitted(area(centreOf(file) - 48, cell(0, 0).top, 96, 18), Align::centre, Font::bodyBold,
@@ -201,12 +201,12 @@ static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) 
 
     drawPanel(skills);
     for (int skill = 0; skill < 6; ++skill)
-        drawSkillRow(area(skills.left + 10, skills.top + 4 + 13 * skill, 126, 13), skill, 96,
+        drawSkillRow(area(skills.left + 10, skills.top + 4 + 13 * skill, 120, 13), skill, 90,
                      {fighter.skill[skill], isPlayer ? SkillBarPips(skill) : mostPips});
 }
 
 static void drawShowcase(const Fighter& fighter) {
-    constexpr Rect frame{132, 156, 268, 344}, picture = inset(frame, 3);
+    constexpr Rect frame{150, 156, 286, 344}, picture = inset(frame, 3);
     constexpr double floor = picture.bottom - 14;
     const KeepPen kept;
     drawPanel(frame);
