@@ -23,12 +23,14 @@
 #include "text/dialog.h"
 #include "text/draw_text.h"
 
-constexpr double wordsWidth = 200, margin = 16;
+constexpr double wordsWidth = 200, margin = 16, aboveWords = 25, belowWords = 9;
+constexpr double lowestFeet = 464;  // lower, and only his hair would show
 
 // In his corner he would hide the buttons of the gamepad on the screen, among them the one that
-// sends him away. Then he stands by the right stick.
-double usualTipX() { return TouchIsSeen() ? 604 : 718; }
-double usualTipY() { return TouchIsSeen() ? 424 : 385; }
+// sends him away. Then he looks over the lower edge, and his bubble lies between the thumbs, under
+// the lists that he talks about.
+double usualTipX() { return TouchIsSeen() ? 533 : 718; }
+double usualTipY() { return TouchIsSeen() ? 482 : 385; }
 
 void TowelBoyTip(const std::string& text, const TipManner& manner) {
     removeTowelBoyTips();
@@ -65,8 +67,8 @@ void changeTowelBoyTip(const std::string& text) {
 
 // The pictures of the d-pad, and the lesson's sticks and triggers, are taller than a line of words.
 static draw::TextLook linesOf(const std::string& tip) {
-    const bool tall = inRoom(rm_gymTutorial) || tip.find("dpad}") != std::string::npos;
-    return {.width = wordsWidth, .separation = tall ? 22.0 : 0};
+    if (inRoom(rm_gymTutorial)) return {.width = wordsWidth, .separation = 25};
+    return {.width = wordsWidth, .separation = tip.find("dpad}") != std::string::npos ? 22.0 : 0};
 }
 
 void oTowelBoy::onCreate() {
@@ -141,7 +143,7 @@ void oTowelBoy::onEndUpdate() {
     LocSetFont(Font::body);
     words = LocWrap(introduction + LocExpandIcons(textToShow), wordsWidth);
     box = {std::min(markupSize(words).width, wordsWidth) + 2 * margin,
-           markupSize(words, linesOf(textToShow)).height + 3 * margin};
+           markupSize(words, linesOf(textToShow)).height + aboveWords + belowWords};
 
     const bool shown = dir == 1;
     boxWidthCurrent = num::lerp(boxWidthCurrent, shown ? box.width : 0, shown ? 0.55 : 0.85);
@@ -156,7 +158,8 @@ void oTowelBoy::onDrawScreenLast() {
     const double seconds = gameClock.milliseconds() / 1000;
     const bool boyShows = dir == 1 && showTowelBoy;
     if (boyShows)
-        draw::sprite(sTowelBoy, seconds * sTowelBoy->rate, currentX + towelBoyX, currentY);
+        draw::sprite(sTowelBoy, seconds * sTowelBoy->rate, currentX + towelBoyX,
+                     std::min(currentY, lowestFeet));
     if (boxHeightCurrent < 1) return;
     draw::stretched(sBoxSpeechTowelBoy, 0, left, top, boxWidthCurrent, boxHeightCurrent,
                     {.alpha = alpha});
@@ -164,11 +167,10 @@ void oTowelBoy::onDrawScreenLast() {
 
     const KeepPen kept;
     LocSetFont(Font::caps);
-    Text(left + margin, top + margin - 8, Align::left, Align::top, pal::red,
-         Loc("UI_TowelBoy_TipLabel"));
+    Text(left + margin, top + 5, Align::left, Align::top, pal::red, Loc("UI_TowelBoy_TipLabel"));
     LocSetFont(Font::body);
     pen.colour = black;
-    draw::markup(left + margin, top + 2 * margin, words, linesOf(textToShow));
+    draw::markup(left + margin, top + aboveWords, words, linesOf(textToShow));
     if (boyShows && !fade && dismissalTimer == 0)
         IconDrawExt(0, left - 16, top - 16 + 2 * std::sin(10 * seconds));
 }
