@@ -153,7 +153,7 @@ void oBoat::holdCatch() {
         --catchTimer;
     } else if (pressed(Verb::action) && FridgeRoomForFish() > 0) {
         const Meal& meal = body.fishCaught.emplace_back(thisCatch->meal);
-        NewPopupFish(meal.names[0], thisCatch->weight, meal.calorie, sFishes, thisCatch->type);
+        NewPopupFish(meal.names[0], thisCatch->weight, meal.calorie, sFishesClose, thisCatch->type);
         thisCatch->destroy();
         state = State::rowing;
     } else if (keyBack) {
