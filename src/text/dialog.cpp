@@ -90,7 +90,15 @@ double pDialogBox::panelHeight() const {
 void pDialogBox::drawSpeaker(double width, double height, bool standsBehind) const {
     if (!speaker.displayChar || poses.empty()) return;
     const double lift = 16 * speaker.scale + (standsBehind ? 0 : panelHeight());
-    drawFigure(speaker, poses[0], width / 2, height - lift);
+    if (!speaker.gestures || poses[0] != 0 || finalTextTimer <= 0)
+        return drawFigure(speaker, poses[0], width / 2, height - lift);
+
+    // The page's length picks its gesture.
+    constexpr int signsInSyllable = 7;
+    const int length = signCount(text), gesture = length % (speaker.gestures->frames / 2);
+    const bool shut = displayNum >= length || displayNum / signsInSyllable % 2;
+    draw::sprite(speaker.gestures, 2 * gesture + shut, width / 2, height - lift,
+                 {speaker.scale, speaker.scale});
 }
 
 // A speaker in the middle would hide what he talks about, so he stands left of the panel. From

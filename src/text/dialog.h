@@ -22,6 +22,8 @@ struct Speaker {
     bool displayChar = false;
     int frame = 0;            // his pose on this page
     Sprite sprite = nullptr;  // the poses; left out: cutscenePoses
+    // In place of pose 0 while his words are typed: pairs of frames, the mouth open and shut.
+    Sprite gestures = nullptr;
     // In neutral poses, what he wears; without clothes the poses are painted already.
     Sprite faceStyle = nullptr, faceDetails = nullptr;
     int faceFrame = -1;

@@ -26,6 +26,7 @@ static void addPages(std::initializer_list<Line> lines, double scale) {
         CreateDialog<oTourDialogBox>(LocRaw(line.key), {.displayChar = true,
                                                         .frame = line.pose,
                                                         .sprite = sTrainerPortrait,
+                                                        .gestures = sTrainerGestures,
                                                         .identity = line.identity,
                                                         .sound = scroll2,
                                                         .scale = scale});

@@ -14,6 +14,7 @@ namespace lesson {
 static void addPage(const std::string& text, double scale) {
     CreateDialog<oDialogBoxGUI>(text, {.displayChar = true,
                                        .sprite = sTrainerPortrait,
+                                       .gestures = sTrainerGestures,
                                        .identity = 1,
                                        .sound = scroll2,
                                        .scale = scale});
