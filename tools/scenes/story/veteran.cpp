@@ -1,5 +1,7 @@
 // Anton Vadaze, as he comes to the gym at forty, and as he hangs on its wall at twenty-five.
 
+#include <algorithm>
+
 #include "../career/kit/lighting.h"
 #include "../dice.h"
 #include "../drawings.h"
@@ -11,17 +13,15 @@ using namespace career;
 using namespace pal;
 
 constexpr int width = 96, height = 104, poses = 3, moods = 3;
-constexpr int young = 3, handOnHeart = 1;
+constexpr int young = 3;
 constexpr int headX = 32, headY = 6, faceRow = 9;
 constexpr Tones complexion = {soot, bark, bark, cocoa, clay},
                 knuckles = {soot, soot, bark, cocoa, clay};
 
 static Materials sundayBest() {
     return {{"skin", complexion},
-            {"hand", knuckles},
-            {"palm", {soot, bark, cocoa, clay, honey}},
             {"cloth", {ink, pine, pine, moss, green}},
-            {"shirt", {walnut, sand, canvas, cream, white}},
+            {"shirt", {slate, steel, mist, fog, chalk}},
             {"trim", dyed::wine}};
 }
 
@@ -33,24 +33,43 @@ static Image head(int mood) {
 
 // ---- In layers ----
 
-// His head keeps its place. Under it he shifts his weight from pose to pose, one shoulder low.
-static Placing leaning(int pose, double sunk) {
-    constexpr double tilts[poses] = {-6, 5, -9}, neck = 50;
-    Placing placing{.xscale = 0.94, .tilt = tilts[pose]};
+// He listens with his head on one side. Rows slide between the features, and the upper face is a
+// pixel higher from the nose on, so that eyes and mouth keep their drawing.
+static Image inclined(const Image& upright, int left, int top) {
+    constexpr int steps[] = {9, 16, 23, 29, 44}, noseX = headX + 15, cheekY = 29;
+    Image on(width, height);
+    for (int y = 0; y < height; ++y) {
+        const int slid = int(std::ranges::count_if(steps, [&](int step) { return y < step; })) - 1;
+        for (int x = 0; x < width; ++x) {
+            const bool raised = x + slid >= noseX && y < cheekY;
+            on.set(x, y, upright.at(x + slid - left, y + raised - top - 1));
+        }
+    }
+    return on;
+}
+
+// His head keeps its place. Under it he shifts his weight from pose to pose.
+static Placing leaning(int pose) {
+    constexpr double tilts[poses] = {3, -3, 0}, neck = 50;
+    Placing placing{.tilt = tilts[pose]};
     const Point turned = placing(0, neck);
-    placing.origin = {width / 2 - turned.x, neck + sunk - turned.y};
+    placing.origin = {width / 2 - turned.x, neck - turned.y};
     return placing;
 }
 
 static Image figure(int pose) {
+    constexpr Point hands[poses] = {{2, 63}, {-8, 62}, {-43, 62}};
     Image on(width, height);
     Easel easel(on, sundayBest());
-    easel.trace("veteran body", leaning(pose, pose == handOnHeart ? -1 : 0));
-    easel.trace("veteran arms", leaning(pose, 0), std::size_t(pose));
+    easel.trace("veteran body", leaning(pose));
+    easel.trace("veteran arms", {{width / 2, 0}}, std::size_t(pose));
     easel.sketch.print(on);
+    Image hand(width, height);
+    hand.draw(drawn("veteran hand", pose), width / 2 + int(hands[pose].x), int(hands[pose].y));
+    castOn(on, hand, 1, 1);
     // The head is laid on before the clothes, so they leave room for it.
-    drawn("veteran head").change([&](int x, int y, Colour c) {
-        return on.set(headX + x, headY + y, {}), c;
+    inclined(drawn("veteran head"), headX, headY).change([&](int x, int y, Colour c) {
+        return on.set(x, y, {}), c;
     });
     return on;
 }
@@ -142,14 +161,14 @@ static void poster(Image& on, int age) {
 void drawVeteran(const Shelf& shelf) {
     shelf.put("cutscenePoses", width, height, poses, [](Image& on, int pose) {
         on = shadeOf(figure(pose));
-        on.draw(shadeOf(drawn("veteran head")), headX, headY);
+        on.draw(inclined(shadeOf(drawn("veteran head")), headX, headY), 0, 0);
     });
     shelf.put("sVadazeFace", width, height, moods,
-              [](Image& on, int mood) { on.draw(shadeOf(head(mood)), headX, headY); });
+              [](Image& on, int mood) { on = inclined(shadeOf(head(mood)), headX, headY); });
     shelf.put("sVadazeFaceDetails", width, height, moods,
-              [](Image& on, int mood) { on.draw(lightOf(head(mood)), headX, headY); });
+              [](Image& on, int mood) { on = inclined(lightOf(head(mood)), headX, headY); });
     shelf.put("sVadazeHair", width, height, poses,
-              [](Image& on, int) { on.draw(drawn("veteran hair"), headX + 3, 0); });
+              [](Image& on, int) { on = inclined(drawn("veteran hair"), headX + 3, 0); });
     shelf.put("sVadazeVest", width, height, poses,
               [](Image& on, int pose) { on = lightOf(figure(pose)); });
     shelf.put("sVadazeNews", posterWidth, posterHeight, oldest + 1, poster);
