@@ -13,23 +13,38 @@ using namespace pal;
 // ---- The man ----
 
 // clang-format off
-static Character father(const Tones& complexion) {
-    return {.skin = complexion, .skull = "father", .nose = "father", .bushyBrows = true,
-            .marks = {"forty years"}, .hair = "wiry", .beard = "brush",
-            .hairColour = {dusk, mauve, mist, fog, chalk},
-            .breadth = 0.94, .stoop = 3, .clothes = "work jacket",
-            .cloth = {ink, night, abyss, navy, blue}, .shirt = {walnut, sand, canvas, cream, white},
-            .trim = dyed::wine};
+// He has three faces, for the son takes after him. The working clothes are the same.
+static const Character fairFather = {
+    .skin = {bark, leather, honey, peach, cream}, .skull = "father", .nose = "father",
+    .marks = {"forty years"}, .hair = "wiry", .beard = "brush",
+    .hairColour = {dusk, mauve, mist, fog, chalk}, .breadth = 0.94};
+static const Character tanFather = {
+    .skin = {bark, cocoa, clay, honey, peach}, .skull = "lean father", .nose = "lean father",
+    .iris = umber, .marks = {"forty years", "sun spots"}, .hair = "combed",
+    .hairColour = {ink, ink, soot, umber, fog}, .glasses = "reading", .breadth = 0.9};
+static const Character darkFather = {
+    .skin = skin::dark, .skull = "stout father", .nose = "stout father",
+    .iris = umber, .marks = {"forty years"}, .hair = "frosted", .beard = "frosted",
+    .hairColour = {dusk, mauve, mist, fog, chalk}, .breadth = 1};
+
+static Character dressed(Character father) {
+    father.bushyBrows = true;
+    father.stoop = 3;
+    father.clothes = "work jacket";
+    father.cloth = {ink, night, abyss, navy, blue};
+    father.shirt = {walnut, sand, canvas, cream, white};
+    father.trim = dyed::wine;
+    return father;
 }
 
 static const Arm hanging = {{29, 70}, {27, 100}};
 static const Pose fatherPoses[] = {
     // He looks you over.
     {.mood = {"appraising", "weary", "set"}, .turn = -0.3, .tilt = -3, .gaze = 1,
-     .left = hanging, .right = {{23, 66}, {6, 34}, "at chin"}},
+     .left = hanging, .right = {{23, 67}, {6, 36}, "at chin"}},
     // The free one, and the good one.
     {.mood = {"weighing", "open", "explaining"}, .turn = 0.25, .tilt = 4,
-     .left = {{27, 78}, {20, 68}, "cupped"}, .right = {{27, 74}, {21, 56}, "cupped"}},
+     .left = {{27, 78}, {18, 68}, "cupped"}, .right = {{27, 74}, {18, 56}, "cupped"}},
     // It's a valve.
     {.mood = {"rueful", "wet", "rueful"}, .turn = -0.25, .tilt = 5, .gaze = 1,
      .left = {{29, 74}, {5, 61}, "on chest"}, .right = hanging},
@@ -42,12 +57,12 @@ static const Pose fatherPoses[] = {
      .left = {{28, 68}, {-14, 69}, ""}, .right = {{28, 70}, {-14, 66}, "on sleeve"}}};
 // clang-format on
 
-static std::vector<Image> portraits(const Tones& complexion) {
+static std::vector<Image> portraits(const Character& father) {
     std::vector<Image> frames;
     for (Pose pose : fatherPoses) {
         pose.backlight = amber;
-        drawCharacter(frames.emplace_back(130, 170), {65 + pose.turn * 3, 46}, 66,
-                      father(complexion), pose);
+        drawCharacter(frames.emplace_back(130, 170), {65 + pose.turn * 3, 46}, 66, dressed(father),
+                      pose);
     }
     return frames;
 }
@@ -175,8 +190,8 @@ static void pub(Image& on, int frame) {
 }
 
 void drawFather(const Shelf& shelf) {
-    shelf.put("sDadBase", portraits({bark, leather, honey, peach, cream}));
-    shelf.put("sDadBaseAsian", portraits(skin::tan));
-    shelf.put("sDadBaseBlack", portraits(skin::dark));
+    shelf.put("sDadBase", portraits(fairFather));
+    shelf.put("sDadBaseAsian", portraits(tanFather));
+    shelf.put("sDadBaseBlack", portraits(darkFather));
     shelf.put("sBackgroundBar", 400, 225, pubFrames, pub);
 }
