@@ -24,6 +24,12 @@ inline const Character mobster = {
     .hair = "slick", .beard = "pencil", .hairColour = dyed::black, .breadth = 1.2, .stoop = 3,
     .clothes = "suit", .cloth = dyed::charcoal, .shirt = dyed::black, .trim = dyed::white};
 
+// From across the landing.
+inline const Character neighbour = {
+    .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .marks = {"wrinkles"},
+    .hair = "curls", .hairColour = dyed::white, .breadth = 0.86, .stature = 0.92, .stoop = 3,
+    .clothes = "cardigan", .cloth = dyed::pink};
+
 inline const Character towelBoy = {
     .skull = "young", .nose = "fine", .iris = pal::moss, .marks = {"freckles"},
     .hair = "tousled", .hairColour = dyed::ginger, .breadth = 1.15, .stature = 0.52,

@@ -6,8 +6,8 @@
 #include "../career/kit/outdoors.h"
 #include "../dice.h"
 #include "../families.h"
+#include "../portraits/cast.h"
 #include "../portraits/pattern.h"
-#include "../portraits/wardrobe.h"
 
 using namespace career;
 using namespace pal;
@@ -117,27 +117,62 @@ static void freshEarth(const Pen& pen) {
     }
 }
 
-static void mourners(Image& on) {
-    const struct {
-        Point at;
-        double size;
-        Tones canopy;
-    } guests[] = {{{44, 140}, 0.85, dyed::charcoal}, {{100, 138}, 0.8, dyed::navy},
-                  {{72, 148}, 1.05, dyed::black},    {{384, 146}, 1, dyed::navy},
-                  {{352, 140}, 0.85, dyed::black},   {{14, 158}, 1.15, dyed::charcoal}};
-    for (const auto& [at, size, canopy] : guests)
-        stamp(on, "mourner under an umbrella", {at, at.x < 200 ? size : -size, size},
-              {{"cloth", dyed::black},
-               {"canopy", canopy},
-               {"skin", int(at.x) % 8 ? skin::tan : skin::brown}});
+enum Moment { service, alone, moments };
+
+static Character inBlack(Character person) {
+    person.clothes = "mourning coat";
+    person.sleeves = "long";
+    person.cloth = {ink, ink, ink, night, slate};
+    person.shirt = dyed::silver;
+    person.trim = dyed::black;
+    person.wears = {};
+    return person;
 }
 
-enum Moment { service, alone, moments };
+// The other corner has come, and the neighbour, and the towel boy.
+static void mourners(Image& on) {
+    Character neighbour = inBlack(cast::neighbour);
+    neighbour.shirt = neighbour.trim = dyed::violet;
+    const Arm umbrella = {{31, 72}, {25, 54}, "grip", -5, "umbrella"};
+    Image guests(on.width, on.height);
+    // clang-format off
+    drawCharacter(guests, {86, 60}, 32, neighbour,
+                  {.mood = {"worried", "heavy", "frown"}, .turn = 0.6, .tilt = 7, .gaze = 1,
+                   .left = {{31, 68}, {27, 46}, "grip", -10, "umbrella"},
+                   .right = {{26, 68}, {17, 40}, "grip", -6, "handkerchief"}, .backlight = steel});
+    drawCharacter(guests, {30, 54}, 33, inBlack(cast::otherTrainer),
+                  {.mood = {"worried", "heavy", "frown"}, .turn = 0.7, .tilt = 4, .gaze = 1,
+                   .left = umbrella, .backlight = steel});
+    drawCharacter(guests, {93, 112}, 30, inBlack(cast::towelBoy),
+                  {.mood = {"worried", "wide", "frown"}, .turn = 0.6, .tilt = -5, .gaze = 1,
+                   .left = {{28, 70}, {8, 74}, "grip", 10, "rose"}, .backlight = steel});
+    // clang-format on
+    Pen{on}.shadow(60, 198, 60, 8);
+    on.draw(guests, 0, 0);
+}
+
+// He speaks to the ground while they listen, and to the stone once they have gone.
+static void trainer(Image& on, int moment) {
+    Character man = inBlack(cast::trainer);
+    man.hat = "";
+    man.marks = {"forty years"};
+    man.beard = "wet walrus";
+    man.cloth = dyed::coffee;
+    man.shirt = dyed::white;
+    man.wears = {"towel"};
+    const Mood moods[moments] = {{"rueful", "lowered", "pressed"}, {"rueful", "wet", "set"}};
+    drawCharacter(on, {322, 48}, 56, man,
+                  {.mood = moods[moment],
+                   .turn = -0.7,
+                   .tilt = -7,
+                   .gaze = -1,
+                   .left = {{33, 66}, {8, 60}, "under a coat"},
+                   .backlight = steel});
+}
 
 static void grave(Image& on, int moment) {
     const Pen pen{on};
     distance(on);
-    if (moment == service) mourners(on);
     pen.shadow(204, 164, 108, 9);
     headstone(pen.at(201, 148));
     freshEarth(pen);
@@ -154,9 +189,8 @@ static void grave(Image& on, int moment) {
             stamp(on, "thrown rose", {{x, y}, 1, 1, double(turn)});
         stamp(on, "sitting cat", {{166, 147}}, {{"fur", dyed::black}});
     }
-    stamp(
-        on, "trainer at the grave", {{314, 62}},
-        {{"skin", skin::fair}, {"cloth", {night, dusk, slate, steel, mist}}, {"coat", dyed::wine}});
+    if (moment == service) mourners(on);
+    trainer(on, moment);
 }
 
 void drawFuneral(const Shelf& shelf) {
