@@ -14,6 +14,8 @@ constexpr double answerExperience = 1000, outcomeExperience = 2000;
 
 // ---- He calls the amateur ----
 
+oCutsceneDadDissappointed::oCutsceneDadDissappointed() : pPhoneCall(Hour::evening) {}
+
 void oCutsceneDadDissappointed::onCreate() {
     pPhoneCall::onCreate();
     story.cutsceneDadFirst.activated = story.cutsceneDadFirst.completed = true;
@@ -25,7 +27,7 @@ void oCutsceneDadDissappointed::talk() {
 
 // ---- He calls the professional ----
 
-oCutsceneDadIntro::oCutsceneDadIntro() : pPhoneCall({.sound = Dad_Sentimental}) {}
+oCutsceneDadIntro::oCutsceneDadIntro() : pPhoneCall(Hour::sunset, {.sound = Dad_Sentimental}) {}
 
 void oCutsceneDadIntro::talk() {
     say({{"D_DadIntro_01"}, {"D_DadIntro_02"}, {"D_DadIntro_03"}, {"D_DadIntro_04"}}, caller);
@@ -106,6 +108,8 @@ void oCutsceneDadProposition::fields(Fields& f) {
 
 // ---- The hospital calls ----
 
+oCutsceneDadHospitalPhoneCall::oCutsceneDadHospitalPhoneCall() : pPhoneCall(Hour::rainyNight) {}
+
 void oCutsceneDadHospitalPhoneCall::talk() {
     say({{"D_DadPhone_01"}, {"D_DadPhone_02"}, {"D_DadPhone_03"}}, caller);
 }
@@ -120,7 +124,7 @@ void oCutsceneDadHospitalPhoneCall::onCleanUp() {
 // ---- The good valve holds ----
 
 oCutsceneDadPulledThrough::oCutsceneDadPulledThrough()
-    : pPhoneCall({.sound = Dad_Pulls_Through, .loop = true}) {}
+    : pPhoneCall(Hour::morning, {.sound = Dad_Pulls_Through, .loop = true}) {}
 
 void oCutsceneDadPulledThrough::talk() {
     say({{"D_DadPulledThrough_01"},
@@ -135,7 +139,7 @@ void oCutsceneDadPulledThrough::conclude() { story.cutsceneDadResult.completed =
 
 // ---- The free one doesn't ----
 
-oCutsceneDadDied::oCutsceneDadDied() : pPhoneCall({.sound = Dad_Dies}) {}
+oCutsceneDadDied::oCutsceneDadDied() : pPhoneCall(Hour::beforeDawn, {.sound = Dad_Dies}) {}
 
 void oCutsceneDadDied::talk() {
     say({{"D_DadDied_01"}, {"D_DadDied_02"}, {"D_DadDied_03"}, {"D_DadDied_04"}}, caller);

@@ -5,6 +5,8 @@
 #include "activities/story/phone_call.h"
 
 class oCutsceneDadDissappointed : public pPhoneCall {
+public:
+    oCutsceneDadDissappointed();
     void onCreate() override;
     void talk() override;
 };
@@ -39,6 +41,8 @@ private:
 };
 
 class oCutsceneDadHospitalPhoneCall : public pPhoneCall {
+public:
+    oCutsceneDadHospitalPhoneCall();
     void talk() override;
     void callerHangsUp() override;
     void onCleanUp() override;

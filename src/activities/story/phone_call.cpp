@@ -76,19 +76,19 @@ constexpr double phoneX = canvasWidth / 2 + xoff, phoneY = canvasHeight / 2 + xo
 
 enum class PhonePart { whole, base, handset };  // its frames
 
-static void drawPhone(PhonePart part, double angle = 0) {
-    draw::sprite(sDadPhone, int(part), phoneX, phoneY, {phoneScale, phoneScale, angle});
+static void drawPhone(PhonePart part, int light, double angle = 0) {
+    draw::sprite(sDadPhone, int(part), phoneX, phoneY, {phoneScale, phoneScale, angle, light});
 }
 
 // It sags out of the picture, to where the player stands with the handset.
-static void drawCord() {
+static void drawCord(int light) {
     constexpr int curls = 32;
     constexpr double step = 16;
     const auto rise = [](int curl) { return 120 * std::pow(curl / (curls - 1.0), 2); };
     for (int curl = 0; curl < curls; ++curl) {
         const double angle = std::atan2(rise(curl + 1) - rise(curl), step) * 180 / std::numbers::pi;
         draw::sprite(sDadCord, 0, phoneX + curl * step, phoneY - rise(curl),
-                     {phoneScale, phoneScale, angle});
+                     {phoneScale, phoneScale, angle, light});
     }
 }
 
@@ -99,14 +99,17 @@ static void drawDrip() {
 }
 
 void pPhoneCall::onDraw() {
-    drawBackdrop(sBackgroundRoom);
+    constexpr int lights[] = {white, rgb(255, 232, 200), rgb(165, 180, 255), white,
+                              rgb(160, 175, 200)};  // by the hour
+    const int light = lights[int(hour)];
+    drawBackdrop(sBackgroundRoom, int(hour));
     drawDrip();
-    if (scene >= hungUp) return drawPhone(PhonePart::whole);
+    if (scene >= hungUp) return drawPhone(PhonePart::whole, light);
     if (scene == ringing)
-        drawPhone(PhonePart::handset, 2 * std::sin(gameClock.microseconds() * 0.00005));
+        drawPhone(PhonePart::handset, light, 2 * std::sin(gameClock.microseconds() * 0.00005));
     else
-        drawCord();
-    drawPhone(PhonePart::base);
+        drawCord(light);
+    drawPhone(PhonePart::base, light);
 }
 
 void pPhoneCall::onDrawScreen() {

@@ -21,7 +21,9 @@ public:
     void fields(Fields& f) override;
 
 protected:
-    explicit pPhoneCall(const Theme& theme = {}) : CUTSCENE(theme) {}
+    enum class Hour { evening, sunset, rainyNight, morning, beforeDawn };  // the flat's frames
+
+    explicit pPhoneCall(Hour hour, const Theme& theme = {}) : CUTSCENE(theme), hour(hour) {}
 
     static const Speaker caller;
     virtual void talk() = 0;  // it may grant a reward, which is counted when all is quiet
@@ -29,4 +31,6 @@ protected:
 
 private:
     void listen();
+
+    Hour hour;
 };

@@ -35,7 +35,7 @@ void Reward::drawReward() const {
 
     LocSetFont(Font::caps);
     const double width = std::max<double>(markupSize(label).width, sSpinBarBG->width);
-    const double left = std::round(400 - width / 2), top = 84, barTop = top + 24;
+    const double left = std::round(400 - width / 2), top = 122, barTop = top + 24;
     pen.colour = black;
     draw::fill(rounded(left - 16, top - 12, width + 32, 74, 8));
     drawWords(left, top + 9, Align::left, Font::caps, ink::plain, label);
