@@ -59,7 +59,9 @@ void oMobster::headElsewhere() {
 void oMobster::shoot() {
     inputs.vibrate[0] = 2;
     for (oCutsceneMobShootout& shootout : all<oCutsceneMobShootout>()) shootout.takeBullet();
-    create<oPhotoFlash>(x, y - sprite->height * maskYscale / 2, depth - 1).size = 5;
+    oPhotoFlash& muzzle = create<oPhotoFlash>(x, y - sprite->height * maskYscale / 2, depth - 1);
+    muzzle.sprite = sMuzzleFlash;
+    muzzle.size = 5;
     state = State::pausing;
     shootTimer = shootTimerInit;
 }
@@ -110,8 +112,9 @@ void oMobster::onEndUpdate() {
 void oMobster::onDraw() {
     const double shakenY = y + wobble() * hitShake;
     draw::sprite(sprite, frame, x, shakenY, {maskXscale, maskYscale});
-    draw::sprite(sprite, frame, x, shakenY,
-                 {maskXscale, maskYscale, 0, red, std::min(hitFlash, 1.0)});
+    const double scale = maskXscale * sMobster->width / sMobsterStung->width;
+    draw::sprite(sMobsterStung, frame, x, shakenY,
+                 {scale, scale, 0, white, std::min(hitFlash, 1.0)});
 }
 
 void oMobster::fields(Fields& f) {
@@ -231,9 +234,10 @@ void oCutsceneMobShootout::onCleanUp() {
 // ---- Through his eyes ----
 
 static void drawGun(double x, double y) {
-    constexpr int pistol = 0, hand = 1;
+    constexpr int pistol = 0, hand = 1, light = 2;
     draw::sprite(sGunHand, pistol, x, y);
     draw::sprite(sGunHand, hand, x, y, {.tint = tables.skinCol[people.fighterPlayer->skinCol]});
+    draw::sprite(sGunHand, light, x, y);
 }
 
 // They stand along the upper edge, where no thumb hides them.

@@ -182,11 +182,6 @@ void drawHospital(const Shelf& shelf) {
               [&](Image& on, int style) { on = only(head(styles[style]), anyHair); });
     shelf.put("sHospitalPlayer", only(whole, anySkin));
     Image bed = without(without(whole, anySkin), anyHair);
-    // Tinting only darkens: the lamp on a dark skin lies in the layer that isn't tinted.
-    only(whole, anySkin).change([&](int x, int y, Colour c) {
-        if (c == anySkin[tone::light]) bed.set(x, y, faded(peach, 0.4));
-        if (c == anySkin[tone::base]) bed.set(x, y, faded(honey, 0.16));
-        return c;
-    });
+    bed.draw(lightOn(whole), 0, 0);
     shelf.put("sHospitalBed", bed);
 }

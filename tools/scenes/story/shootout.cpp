@@ -6,10 +6,11 @@
 #include "../career/kit/lighting.h"
 #include "../dice.h"
 #include "../families.h"
-#include "../portraits/character.h"
+#include "../portraits/cast.h"
 #include "../portraits/pattern.h"
 #include "mob_props.h"
 #include "tinted.h"
+#include "wash.h"
 
 using namespace career;
 using namespace pal;
@@ -18,8 +19,10 @@ using namespace pal;
 
 enum Stance { standing, aiming, hit, stances };
 
-// He is hit by his pixels, so his coat stays closed and fills the picture's width.
-static Image gunman(int stance) {
+// He is hit by his pixels, so his coat stays closed and fills the picture's width. He is
+// tall enough to look over the player's thumbs, and his muzzle is the middle of the picture.
+static Image gunman(int stance, bool stung) {
+    constexpr Point eyes[] = {{38, 81}, {38, 36}, {41, 62}};
     constexpr const char* arms[] = {"hanging arms", "aiming arm", "thrown arms"};
     constexpr double headHeight = 43;
     Character man = {.skull = "round",
@@ -40,19 +43,31 @@ static Image gunman(int stance) {
     const Mood moods[] = {
         {"level", "heavy", "frown"}, {"stern", "stern", "frown"}, {"worried", "wide", "shout"}};
     const Arm apart{.hand = ""};
-    Image on(75, 140);
-    drawCharacter(on, {stance == hit ? 41 : 37.5, stance == hit ? 56 : 35}, headHeight, man,
-                  {.mood = moods[stance],
+    const Mood wince = {"stern", "squeezed", "gritted"};
+    Image on(76, 196);
+    drawCharacter(on, eyes[stance], headHeight, man,
+                  {.mood = stung && stance != hit ? wince : moods[stance],
                    .turn = stance == standing ? -0.4 : 0,
                    .tilt = stance == hit ? 12.0 : 0.0,
                    .left = apart,
                    .right = apart,
                    .backlight = steel});
-    if (stance == aiming) stamp(on, "gunman revolver", {{37.5, 70}}, {{"skin", man.skin}});
+    if (stance == aiming) stamp(on, "gunman revolver", {{38, 98}}, {{"skin", man.skin}});
     if (stance == hit)
-        stamp(on, "gunman hat", {{38, 32}, 1, 1, -20},
+        stamp(on, "gunman hat", {{38, 38}, 1, 1, -20},
               {{"hat", man.hatColour}, {"trim", man.trim}});
+    if (stung) wash(on, "0hijjkkklllmmmg8");
     return on;
+}
+
+static void muzzleFlash(Image& on, int) {
+    const Pen middle{on, {on.width / 2, on.height / 2}};
+    for (const auto& [size, c] :
+         {std::pair{1.0, rust}, {0.76, orange}, {0.5, lemon}, {0.26, white}})
+        for (int tongue = 0; tongue < 10; ++tongue)
+            middle.at(0, 0, size)
+                .turned(tongue * 0.628)
+                .shape({{0, -5}, {tongue % 2 ? 11 : 18, 0}, {0, 5}}, c);
 }
 
 // ---- The door ----
@@ -273,11 +288,12 @@ static Image landing() {
     banister(pen);
     lift(pen);
     // A neighbour, who will have seen nothing.
-    within(pen, onWall(-1, -1, 0.7, 1.72, 1.98), [](const Pen& crack) {
+    within(pen, onWall(-1, -1, 0.7, 1.72, 2.06), [](const Pen& crack) {
         crack.rect(0, 0, 100, 225, plum);
-        stamp(crack.on, "neighbour", {{62, 70}, 1.1, 1.1, 10}, {{"skin", skin::tan}});
-        crack.rect(40, 164, 40, 60, violet);
-        crack.curve({{52, 100}, {62, 110}, {74, 98}}, gold);
+        drawCharacter(crack.on, {61, 66}, 30, cast::neighbour,
+                      {.mood = {"raised", "wide", "talk"}, .turn = 0.5, .tilt = 12, .gaze = 1});
+        crack.rect(30, 158, 42, 70, violet);
+        crack.curve({{46, 108}, {60, 120}, {74, 106}}, gold);
     });
     const Pen shade = pen.at(bulb.x, bulb.y);
     shade.rect(-1, -bulb.y, 2, bulb.y, ink);
@@ -329,13 +345,17 @@ static void cartridge(const Pen& pen) {
 void drawShootout(const Shelf& shelf) {
     shelf.put("sDoor", door().enlarged(2));
     shelf.put("sMobHallway", landing().enlarged(2));
-    shelf.put("sMobster", 300, 560, stances,
-              [](Image& on, int stance) { on = gunman(stance).enlarged(4); });
+    shelf.put("sMobster", 304, 784, stances,
+              [](Image& on, int stance) { on = gunman(stance, false).enlarged(4); });
+    shelf.put("sMobsterStung", 76, 196, stances,
+              [](Image& on, int stance) { on = gunman(stance, true); });
+    shelf.put("sMuzzleFlash", 36, 36, 1, muzzleFlash);
     Image leg(200, 225), gun(120, 160);
     trace(leg, "boxer's kick");
     shelf.put("sFoot", leg.enlarged(2));
     stamp(gun, "boxer's pistol", {}, {{"skin", anySkin}});
-    shelf.put("sGunHand", {without(gun, anySkin).enlarged(2), only(gun, anySkin).enlarged(2)});
+    shelf.put("sGunHand", {without(gun, anySkin).enlarged(2), only(gun, anySkin).enlarged(2),
+                           lightOn(gun).enlarged(2)});
     shelf.put("sCrossHair", icon(40, 40, sight));
     shelf.put("sBullet", outlined(24, 18, {0, 9}, ink, cartridge));
     Image hole(100, 100);

@@ -21,3 +21,14 @@ inline Image without(Image picture, const Tones& material) {
         [&](int, int, Colour c) { return std::ranges::count(material, c) ? Colour{} : c; });
     return picture;
 }
+
+// No tint makes dark skin lighter, so its light is a layer of its own, which isn't tinted.
+inline Image lightOn(Image picture) {
+    const Colour lights[] = {
+        {}, {}, faded(pal::clay, 0.12), faded(pal::honey, 0.26), faded(pal::peach, 0.45)};
+    picture = only(picture, anySkin);
+    picture.change([&](int, int, Colour c) {
+        return lights[std::ranges::find(anySkin, c) - anySkin.begin()];
+    });
+    return picture;
+}
