@@ -80,11 +80,11 @@ static void arcade(Image& on, int beat) {
 // The lever is up, and then pulled.
 static void machine(Image& on, int pulled) {
     const Pen pen{on};
-    const double knob = pulled ? 150 : 84;
-    pen.slab(298, 118, 12, 20, tones::steel);
-    pen.limb({311, 128, 2.4}, {315, knob, 1.8}, tones::chalk);
-    pen.ball(311, 128, 5, 5, tones::steel);
-    pen.ball(315, knob, 7 + pulled, 7 + pulled, tones::red);
+    const double knob = pulled ? 130 : 66;
+    pen.slab(298, 92, 12, 20, tones::steel);
+    pen.ball(311, 102, 5, 5, tones::steel);
+    pen.limb({311, 102, 2.4}, {315, knob, 1.8 + pulled}, tones::chalk);
+    pen.ball(315, knob, 7 + 2 * pulled, 7 + 2 * pulled, tones::red);
 
     const auto body = [&](double in, Colour c) {
         pen.oval(200, 30, 100 - in, 27 - in, c);
