@@ -169,7 +169,7 @@ void oBlackjack::fields(Fields& f) {
 
 constexpr int cardBack = playingCardsMax, greyed = rgb(128, 128, 128);
 constexpr double cardWidth = 52;  // from one card of a hand to the next
-constexpr double dealerX = 340, dealerY = 150, playerY = 318;
+constexpr double dealerX = 340, dealerY = 150, playerTop = 269;
 
 int oBlackjack::dealersPose() const {
     enum { waiting, blinking, watching, dealing, push = 5 };  // a loss lies before, a win after it
@@ -182,10 +182,26 @@ int oBlackjack::dealersPose() const {
     return blinksNow() ? blinking : waiting;
 }
 
+// The stake stands on its star: a stack of hundreds and one of tens.
+static void drawChips(int stake) {
+    constexpr double x = 252, y = 246, apart = 38, thickness = 4, scale = 2;
+    const int stacks[] = {stake / 100, stake % 100 / 10};
+    for (int worth = 0; worth < 2; ++worth) {
+        const double beside = stacks[1 - worth] > 0 ? (worth - 0.5) * apart : 0;
+        for (int chip = 0; chip < stacks[worth]; ++chip)
+            draw::sprite(sChips, 2 * worth + chip % 2, x + beside, y - thickness * chip,
+                         {scale, scale});
+    }
+}
+
 void oBlackjack::onDraw() {
     draw::tiled(sBlackjackRug, 0, 0, 0, 800, 450);
     drawCasinoBackdrop(sBlackjackTable);
     drawCasinoBackdrop(sDealer, dealersPose());
+    // The guests watch in their first picture; then come a loss, a push and a win.
+    drawCasinoBackdrop(sTableGuests,
+                       dealersWords() ? 2 + int(resultOf(playerCards, dealerCards)) : 0);
+    drawChips(int(betAmount));
     for (int place = 0; place < 7; ++place)
         draw::sprite(sCardPlace, 0, dealerX + cardWidth * place, dealerY);
     draw::sprite(sCardPlace, 0, pileX, pileY);
@@ -211,12 +227,16 @@ void oBlackjack::drawHands() const {
         drawCard(sPlayingCards, faceUp ? dealerCards[i] : cardBack, dealerX + cardWidth * i,
                  dealerY);
     }
-    // His own lie in the middle, between the thumbs.
-    const Sprite cards = state == State::result ? sPlayingCards : sPlayingCardsLarge;
-    double x = pileX - cardWidth * (int(playerCards.size()) - 1) / 2;
+    // His own lie in the middle. Four large ones fit between the thumbs; more lie above them,
+    // small.
+    constexpr int widest = 352;  // from the first card to the last
+    const int gaps = int(playerCards.size()) - 1;
+    const Sprite cards = state == State::result || gaps >= 4 ? sPlayingCards : sPlayingCardsLarge;
+    const int step = std::min(int(cardWidth), widest / std::max(gaps, 1));
+    int x = int(pileX) - step * gaps / 2;
     for (const int card : playerCards) {
-        drawCard(cards, card, x, playerY);
-        x += cardWidth;
+        drawCard(cards, card, x, playerTop + cards->height / 2);
+        x += step;
     }
 }
 
