@@ -182,7 +182,14 @@ void drawPunchButton(int hand, double x, double y) {
         drawDrillButton(*icon, x, y);
 }
 
-void drawTrainee(Sprite body, Sprite face, int frame, double x, double y) {
-    draw::sprite(body, frame, x, y);
-    draw::sprite(face, frame, x, y, {.tint = tables.skinCol[people.fighterPlayer->skinCol]});
+void drawTrainee(Sprite picture, int pose, double x, double y, draw::Look look) {
+    const Fighter& him = *people.fighterPlayer;
+    const int layers[traineeLayers] = {white, tables.clothingCol[him.shortsCol],
+                                       tables.glovesCol[him.glovesCol],
+                                       tables.skinCol[him.skinCol]};
+    int frame = pose * traineeLayers;
+    for (const int colour : layers) {
+        look.tint = colour;
+        draw::sprite(picture, frame++, x, y, look);
+    }
 }

@@ -16,6 +16,7 @@
 #include <vector>
 
 #include "activities/gym/drill_specs.h"
+#include "engine/draw.h"
 #include "engine/instance.h"
 #include "engine/sound.h"
 #include "input/key_state.h"
@@ -97,5 +98,6 @@ void drillLoop(Sound sound, double gain = 1);
 void drawDrillButton(int icon, double x, double y);
 void drawPunchButton(int hand, double x, double y);  // of jab or straight, if it has just one
 
-// The boxer in his tracksuit, with a face of his own colour.
-void drawTrainee(Sprite body, Sprite face, int frame, double x, double y);
+// The boxer at work. His suit has the colour of his trunks; gloves and skin are his own.
+inline constexpr int traineeLayers = 4;  // frames to a pose; the first has his whole shape
+void drawTrainee(Sprite picture, int pose, double x, double y, draw::Look look = {});

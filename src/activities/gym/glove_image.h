@@ -1,6 +1,8 @@
 #pragma once
-// Where no boxer stands at the bag, a glove shows for a moment where each punch has landed.
+// A punch at the speed bag or the accuracy bag. The glove lingers for a moment where it has landed,
+// while the arm goes back on guard.
 
+#include "activities/gym/drill.h"
 #include "data/sprites.h"
 #include "engine/draw.h"
 #include "engine/num.h"
@@ -24,8 +26,11 @@ struct GloveImage {
         alpha *= 0.9;
         squash.ease(0.2);
     }
-    // `facing` 1: to the right.
-    void draw(double x, double y, int facing, double angle = 0) const {
-        draw::sprite(sGlove, 0, x, y, {facing * squash.xscale, squash.yscale, angle, white, alpha});
+    // Of the pictures of an arm: landed, on its way back, on guard.
+    int armPose() const { return alpha > 0.65 ? 0 : alpha > 0.45 ? 1 : 2; }
+    // `side` -1: the left one. Unturned, its knuckles are up.
+    void draw(double x, double y, int side, double angle) const {
+        drawTrainee(sTraineeGlove, 0, x, y,
+                    {side * squash.yscale, squash.xscale, side * angle, white, alpha * alpha});
     }
 };

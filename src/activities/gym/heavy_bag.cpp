@@ -110,13 +110,21 @@ constexpr double reach = 256, pointer = 100;  // px from the hook
 
 void oHeavyBag::drawZones() const {
     const KeepPen kept;
-    pen.colour = pal::orange;
-    pen.alpha = 0.45;
+    pen.colour = pal::gold;
+    pen.alpha = 0.4;
     if (phase == linePhase)
-        draw_sector(*this, currentDir - nearLine, currentDir + nearLine, reach);
-    else
-        for (const int side : {-1, 1})
-            draw_sector(*this, side * swungOut, side * outOfReach, pointer);
+        return draw_sector(*this, currentDir - nearLine, currentDir + nearLine, reach);
+    // Spokes, which light up while the bag is among them.
+    constexpr int spokes = 5, lights[] = {pal::orange, pal::gold, pal::lemon};
+    constexpr double spoke = (outOfReach - swungOut) / spokes;
+    pen.alpha = 0.85;
+    for (const int side : {-1, 1}) {
+        for (int i = 0; i < spokes; ++i) {
+            const double from = swungOut + i * spoke;
+            pen.colour = lights[(i % 2 == 0) + (side * angle >= swungOut)];
+            draw_sector(*this, side * from, side * (from + spoke), pointer);
+        }
+    }
 }
 
 // Over the bag, which would hide them just when they matter.
@@ -131,15 +139,33 @@ void oHeavyBag::drawLines() const {
     draw::sprite(sArrowBag, 0, tip.x, tip.y, {.angle = angle - 90});
 }
 
+void oHeavyBag::drawArms() const {
+    constexpr double usualOffset = 57;
+    for (const int side : {-1, 1}) {
+        const GloveImage& glove = gloves[side > 0];
+        const int pose = glove.armPose();
+        glove.draw(x + (24 - glove.slide) * side, y + yOffset, side, 90);
+        drawTrainee(sHeavyBagArm, pose, x, y + (pose == 0 ? yOffset : usualOffset),
+                    {.xscale = double(side)});
+    }
+}
+
+// Each hand's button blinks by its glove. In the swing phase it also marks where that hand scores.
+void oHeavyBag::drawButtons() const {
+    for (const int side : {-1, 1}) {
+        if (showButton) drawPunchButton(side > 0, x + 44 * side, y + 66);
+        const Shape::Point zone = along(*this, -side * 72, 76);
+        if (phase == swingPhase) drawPunchButton(side > 0, zone.x, zone.y);
+    }
+}
+
 void oHeavyBag::onDraw() {
     if (isTraining()) drawZones();
     draw::sprite(sprite, 0, x, y, look());
-    if (isTraining()) drawLines();
-    gloves[0].draw(x - 24 + gloves[0].slide, y + yOffset, 1);
-    gloves[1].draw(x + 24 - gloves[1].slide, y + yOffset, -1);
-    if (!isTraining() || !showButton) return;
-    drawPunchButton(0, x - 48, y + 16);
-    drawPunchButton(1, x + 48, y + 16);
+    drawArms();
+    if (!isTraining()) return;
+    drawLines();
+    drawButtons();
 }
 
 void oHeavyBag::fields(Fields& f) {

@@ -29,6 +29,8 @@ private:
     void moveTarget();
     void drawZones() const;
     void drawLines() const;
+    void drawArms() const;
+    void drawButtons() const;
 
     std::array<GloveImage, 2> gloves;
     double yOffset = 50;  // of the gloves, below the hook

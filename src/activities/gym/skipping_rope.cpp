@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "activities/gym/drill_overlay.h"
 #include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -12,6 +13,7 @@
 #include "engine/world.h"
 #include "input/glyphs.h"
 #include "shell/sfx.h"
+#include "text/draw_text.h"
 
 static const Placeable<oSkiprope> rope;
 static const Placeable<oFootConnector> zones;
@@ -86,17 +88,31 @@ void oSkiprope::onUpdate() {
 void oSkiprope::onDraw() {
     if (isTraining() && showButton)
         drawDrillButton(IconPadIconForVerb(Verb::buttonR1), x + 48, y + 24);
+    drawTrainee(sSkipper, int(frame), x, y);
     draw::sprite(sprite, frame, x, y);
 }
 
+// Each press of the button over the gauge drives a little skipper down it. His rope turns with the
+// real one, and beside him stands what its speed adds to a catch.
 void oSkiprope::drawGauges() const {
     constexpr Rect gauge = area(505, 179, 30, 200);
+    constexpr int heats[] = {pal::sky, pal::lime, pal::gold, pal::orange, pal::scarlet};
+    constexpr int pitch = 10, steps = 19, stepsToAHeat = 4;
+    const double level = std::min(std::round(30 * frameSpeed), heightOf(gauge) - 20);
     drawBox(sDrillPanel, gauge);
-    Rect filled = inset(gauge, 3);
-    filled.bottom = std::min(filled.bottom, filled.top + std::round(30 * frameSpeed));
-    fillPlace(filled, pal::azure);
-    fillPlace({filled.left, std::max(filled.top, filled.bottom - 2), filled.right, filled.bottom},
-              pal::ice);
+    for (int step = 0; step < steps; ++step) {
+        draw::sprite(
+            sGaugeChevron, 0, centreOf(gauge), gauge.top + 4 + step * pitch,
+            {.tint = heats[step / stepsToAHeat], .alpha = step * pitch < level ? 1 : 0.25});
+    }
+    const double badge = gauge.top + std::max(level, 18.0);
+    draw::sprite(sRopeBadge, frame * sRopeBadge->frames / sprite->frames, centreOf(gauge), badge);
+    if (frameSpeed >= 1) {
+        const KeepPen kept;
+        LocSetFont(Font::large);
+        TextShadow(gauge.right + 9, badge, Align::left, Align::middle, pal::lemon, pal::ink,
+                   "+" + wholeText(frameSpeed), 2);
+    }
 }
 
 void oSkiprope::fields(Fields& f) {
@@ -137,6 +153,7 @@ void oFootConnector::onUpdate() {
     if (!drill.isTraining() || !(drill.*lane.key)) return;
     activatedTimer = activatedTimerInit;
     const Ref<oFoot> arrow = touching<oFoot>(*this).first();
+    caught = bool(arrow);
     if (!arrow) return;
     drill.currentScore += lane.points * (drugBoosts(agilitySkill) ? 2 : 1) + drill.frameSpeed;
     arrow->destroy();
@@ -146,7 +163,9 @@ void oFootConnector::onUpdate() {
 
 void oFootConnector::onDraw() {
     draw::sprite(sArrowSlot, int(foot), x, y);
-    if (activatedTimer > 0) draw::sprite(sArrowLane, int(foot), x, y, {.tint = pal::gold});
+    if (activatedTimer == 0) return;
+    draw::sprite(sArrowLane, int(foot), x, y, {.tint = pal::gold});
+    if (caught) draw::sprite(sDrillBurst, (activatedTimerInit - activatedTimer) / 4, x, y);
 }
 
 void oFootConnector::fields(Fields& f) {

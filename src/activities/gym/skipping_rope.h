@@ -47,6 +47,7 @@ public:
     Foot foot = Foot::left;
     static constexpr int activatedTimerInit = 10;
     int activatedTimer = 0;  // frames for which it is still lit by a press, and deaf
+    bool caught = false;     // that press took an arrow
 
     void onCreate() override;
     void onUpdate() override;

@@ -151,7 +151,7 @@ void oSpeedBag::settle() {
 
 // ---- In the room ----
 
-constexpr double bagCentre = 20, cueLine = 49;  // px below the hook
+constexpr double bagCentre = 20, cueLine = 45, hood = 71;  // px below the hook
 
 static double beside(int hand) { return hand == 0 ? -48 : 48; }
 
@@ -173,8 +173,14 @@ void oSpeedBagMash::drawFirstCue() const {
 
 void oSpeedBag::onDraw() {
     draw::sprite(sprite, frame, x, y, {squash.xscale, squash.yscale});
-    gloves[0].draw(x - 8, y + 16 + gloves[0].slide, 1, 45);
-    gloves[1].draw(x + 8, y + 16 + gloves[1].slide, -1, 315);
+    // He leans into the punch.
+    const double lean = std::round(2 * (gloves[0].alpha - gloves[1].alpha));
+    for (const int side : {-1, 1}) {
+        const GloveImage& glove = gloves[side > 0];
+        glove.draw(x + 8 * side, y + 16 + glove.slide, side, 45);
+        drawTrainee(sSpeedBagArm, glove.armPose(), x + lean, y + hood, {.xscale = double(side)});
+    }
+    drawTrainee(sTraineeBack, 0, x + lean, y + hood);
     if (!isTraining()) return;
     if (phase == firstPhase)
         drawFirstCue();
@@ -184,7 +190,7 @@ void oSpeedBag::onDraw() {
 
 // ---- On the canvas ----
 
-constexpr Rect gauge = area(250, 298, 300, 16);
+constexpr Rect gauge = area(250, 102, 300, 16);
 
 static Rect stretchOf(double from, double to) {
     const auto place = [](double share) { return std::round(gauge.left + share * widthOf(gauge)); };
@@ -206,6 +212,8 @@ void oSpeedBag::drawFocusBar() const {
 void oSpeedBag::drawHandSpeed() const {
     drawBar(inset(gauge, -1), handSpeed / 100,
             num::ge(handSpeed, fullSpeed) ? pal::gold : pal::azure);
+    drawTrainee(sTraineeGlove, 0, stretchOf(0, handSpeed / 100).right, middleOf(gauge),
+                {.angle = -90});
 }
 
 void oSpeedBag::drawGauges() const { phase == firstPhase ? drawFocusBar() : drawHandSpeed(); }

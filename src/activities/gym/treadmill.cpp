@@ -6,7 +6,6 @@
 #include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
-#include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -86,6 +85,7 @@ void oTreadmill::judgePress() {
 }
 
 void oTreadmill::train() {
+    strides += 1.0 / spawnRate;
     if (--spawnTimer <= 0) sendShoe();
     findNextShoe();
     // The window never closes on a shoe that is in it.
@@ -112,9 +112,9 @@ void oTreadmill::drawWindow() const {
 
 void oTreadmill::onDraw() {
     constexpr int standing = 0, strideFrames = 8;
-    const int pose = isTraining() ? 1 + int(gameClock.frame / 5 % strideFrames) : standing;
+    const int pose = isTraining() ? 1 + int(strides * strideFrames) % strideFrames : standing;
     draw::sprite(sprite, frame, x, y);
-    drawTrainee(sRunner, sRunnerFace, pose, x - 36, beltLine());
+    drawTrainee(sRunner, pose, x - 44, beltLine());
     if (!isTraining()) return;
     drawWindow();
     if (!nextShoe) return;
@@ -152,6 +152,7 @@ void oTrainer::onUpdate() {
         const Sound step = fancy.oneOf(treadmillStep);
         if (!sound::isPlaying(step)) drillSound(step);
     }
+    if (fate == caught) ++sinceCaught;
     x -= spd;
     if (ahead - spd < -48) destroy();
 }
@@ -162,6 +163,8 @@ void oTrainer::onDraw() {
     const double past = first<oTreadmill>()->x - x;
     const double alpha = fate == waiting ? 1 : num::clamp(1.5 - past / 24, 0, 1);
     draw::sprite(sprite, 0, x, y - yOffset, {.angle = angle, .tint = tints[fate], .alpha = alpha});
+    if (fate == caught && sinceCaught < 9)
+        draw::sprite(sDrillBurst, sinceCaught / 3, x + past, y - 12);
     if (fate == waiting) draw::sprite(sArrowBag, 0, x, y + 6, {.angle = 90});
 }
 

@@ -21,6 +21,7 @@ public:
 
 private:
     bool landed = false;
+    int sinceCaught = 0;              // frames
     double angle = 30, yOffset = 16;  // heel first, from above
 };
 
@@ -51,6 +52,8 @@ private:
     void judgePress();
     void drawWindow() const;
     double beltLine() const { return box().bottom - 16; }
+
+    double strides = 0;  // of the runner: one for each shoe, so he speeds up with them
 };
 
 double treadmillWindow(int secondsLeft);

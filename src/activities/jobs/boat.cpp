@@ -64,7 +64,7 @@ void oBoat::splashOars() {
     if (std::abs(hspd) >= 0.2 && --rowTimer > 0) return;
     if (rowTimer == 0 && xInput != 0)
         drillSound(fancy.oneOf({aRow1, aRow2, aRow3}), 0.4, fancy.real(1, 1.1));
-    rowTimer = 80;
+    rowTimer = rowTimerInit;
 }
 
 // ---- Casting ----

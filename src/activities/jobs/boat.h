@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "activities/jobs/fishing_line.h"
+#include "engine/draw.h"
 #include "input/key_state.h"
 #include "text/confirm.h"
 
@@ -42,7 +43,8 @@ private:
     int powerMiniGameDir = 1;
     double reelAccum = 0;  // degrees that the stick has gone round
     std::optional<double> reelAnglePrev;
-    int rowTimer = 80;
+    static constexpr int rowTimerInit = 80;  // frames to a stroke
+    int rowTimer = rowTimerInit;
 
     void become(State next);
     void drift();
@@ -58,5 +60,7 @@ private:
     void FishingEnd();
 
     double snapShake() const;
+    void drawAngler(double atY, const draw::Look& look) const;
+    void drawAdvice() const;
     void drawPrompts() const;
 };

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "activities/gym/drill.h"
 #include "activities/jobs/boat.h"
 #include "career/hub/kit.h"
 #include "career/screens/popups.h"
@@ -11,6 +12,7 @@
 #include "engine/num.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
+#include "input/glyphs.h"
 #include "text/draw_text.h"
 #include "text/terms.h"
 
@@ -22,68 +24,150 @@ double oBoat::snapShake() const {
     return std::round(std::sin(gameClock.microseconds() * 0.00012) * 2 * line->strain());
 }
 
+void oBoat::drawAngler(double atY, const draw::Look& look) const {
+    constexpr int strokePoses = 8;
+    if (state == State::arriving || (state == State::rowing && xInput != 0))
+        drawTrainee(sBoatRower, (rowTimerInit - rowTimer) * strokePoses / rowTimerInit, x, atY,
+                    look);
+    else
+        drawTrainee(sBoatBoxer, playerFrame, x, atY, look);
+}
+
+// With a fish on, the eye is on the bobber. A bubble there shows the one control that matters now,
+// and forbids it while the line needs a rest.
+void oBoat::drawAdvice() const {
+    constexpr int stickToTheLeft = 16, stickToTheRight = 17, rightStick = 19;  // input/glyphs.h
+    enum { bubble, forbidden };
+    const bool mustRest = line->needsRest && !canCatch;
+    const int control = canCatch ? IconPadIconForVerb(Verb::special)
+                        : mustRest && line->reelStrain > line->pullStrain ? rightStick
+                        : facing > 0                                      ? stickToTheLeft
+                                                                          : stickToTheRight;
+    const double besideHim = std::max(std::abs(line->x - x), 40.0);
+    const double atX = x + besideHim * facing, atY = lake::waterLine - 34;
+    draw::sprite(sFishingBubble, bubble, atX, atY);
+    drawDrillButton(control, atX, atY);
+    if (mustRest) {
+        draw::sprite(sFishingBubble, forbidden, atX, atY);
+    } else if (!canCatch) {
+        const double away = 26 + gameClock.frame / 4 % 6;
+        draw::sprite(sGreenArrow, 0, atX - away * facing, atY, {.xscale = double(-facing)});
+    }
+}
+
 void oBoat::onDraw() {
     const double bob = 0.5 * std::sin(gameClock.frame / 20.0), side = facing;
-    for (const Sprite part : {sBoat, sBoatBoxer})
-        draw::sprite(part, playerFrame, x, y + 8 - bob, {side, -0.6, 0, pal::abyss, 0.25});
+    draw::sprite(sBoat, 0, x, y + 8 - bob, {side, -0.6, 0, pal::abyss, 0.25});
+    draw::sprite(sBoatBoxer, playerFrame * traineeLayers, x, y + 8 - bob,
+                 {side, -0.6, 0, pal::abyss, 0.25});
     draw::sprite(sBoat, 0, x, y + bob, {.xscale = side});
-    draw::sprite(sBoatBoxer, playerFrame, x, y + bob + snapShake(), {.xscale = side});
+    drawAngler(y + bob + snapShake(), {.xscale = side});
     if (!line) return;
     const bool pulls = playerFrame == heaving;
     line->drawLine(x + (pulls ? -40 : 40) * side, y - (pulls ? 72 : 62), snapShake());
+    if (line->bite) drawAdvice();
 }
 
 // ---- On the canvas ----
 
-static void say(double x, double y, const std::string& text, double alpha = 1) {
-    const KeepPen kept;
+static double plateWidth(const std::string& text) {
     LocSetFont(Font::bodyBold);
-    const double half = std::round(markupSize(text).width / 2) + 8;
+    return 2 * std::round(markupSize(text).width / 2) + 16;
+}
+
+static void say(double x, double y, const std::string& text, double width, double alpha = 1) {
+    const KeepPen kept;
+    const double half = width / 2;
+    LocSetFont(Font::bodyBold);
     x = num::clamp(std::round(x), half + 4, canvasWidth - half - 4);
     fillPlace({x - half, y - 15, x + half, y + 15}, pal::night, 0.85 * alpha);
     pen.alpha = alpha;
     TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, text, 1);
 }
 
+namespace {
+
+// In the order of sFishingCues, which has two poses of each.
+enum class Cue { row, standUp, sitDown, windUp, cast, pull, reel, land, takeIn, keep, letGo };
+
+struct Prompt {
+    Cue cue;
+    const char* key;
+    bool inUse = false;
+};
+
+}  // namespace
+
+constexpr double promptTop = 126, promptBottom = 214;
+constexpr Rect catchCard{230, 44, 570, 170};
+
+static double promptWidth(const Prompt& prompt) {
+    return std::max(plateWidth(Loc(prompt.key)), sFishingCues->width + 4.0);
+}
+
+// Side by side, each a little film of what the control does, over its button and name. They keep
+// as near to `middle` as the thumbs allow; where that is comes back.
+static double drawRow(const std::vector<Prompt>& prompts, double middle, double top, int facing) {
+    constexpr double gap = 8;
+    double width = -gap;
+    for (const Prompt& prompt : prompts) width += promptWidth(prompt) + gap;
+    const double leeway = std::max(0.0, (widthOf(room::upper) - width) / 2);
+    middle = std::round(num::clamp(middle, canvasWidth / 2 - leeway, canvasWidth / 2 + leeway));
+    double left = middle - width / 2;
+    for (const Prompt& prompt : prompts) {
+        const double centre = left + promptWidth(prompt) / 2;
+        const int pose = 2 * int(prompt.cue) + (prompt.inUse || gameClock.frame / 30 % 2);
+        const Rect picture =
+            area(centre - sFishingCues->xorigin, top, sFishingCues->width, sFishingCues->height);
+        fillPlace(inset(picture, -2), prompt.inUse ? pal::gold : pal::night);
+        drawTrainee(sFishingCues, pose, centre, top, {.xscale = double(facing)});
+        say(centre, picture.bottom + 17, Loc(prompt.key), promptWidth(prompt));
+        left += promptWidth(prompt) + gap;
+    }
+    return middle;
+}
+
 static double onCanvas(double roomX) { return (roomX - view.x) * canvasWidth / view.width; }
 
 void oBoat::drawPrompts() const {
-    double middle = onCanvas(x), y = 88;
-    const auto prompt = [&](const char* key) {
-        say(middle, y, Loc(key));
-        y += 32;
+    const auto show = [&](double roomX, const std::vector<Prompt>& prompts) {
+        return drawRow(prompts, onCanvas(roomX), promptTop, facing);
     };
     if (state == State::rowing) {
-        prompt("UI_Fish_PromptStandUp");
-        prompt("UI_Fish_PromptMove");
+        show(x, {{Cue::row, "UI_Fish_PromptMove", xInput != 0},
+                 {Cue::standUp, "UI_Fish_PromptStandUp"}});
     } else if (state == State::standing && powerMiniGame) {
-        prompt("UI_Fish_PromptCastRod");
-        drawBar(area(std::round(middle) - 60, y - 6, 120, 14), rodPower, pal::scarlet);
+        const double middle = show(x, {{Cue::cast, "UI_Fish_PromptCastRod"}});
+        drawBar(area(middle - 60, promptBottom + 2, 120, 14), rodPower, pal::scarlet);
     } else if (state == State::standing) {
-        prompt("UI_Fish_PromptSitDown");
-        prompt("UI_Fish_PromptCastPower");
+        show(x,
+             {{Cue::windUp, "UI_Fish_PromptCastPower"}, {Cue::sitDown, "UI_Fish_PromptSitDown"}});
     } else if (state == State::lineOut && canCatch) {
-        prompt("UI_Fish_PromptCatchFish");
+        show(line->x, {{Cue::land, "UI_Fish_PromptCatchFish"}});
     } else if (state == State::lineOut) {
-        middle = onCanvas((x + line->x) / 2);
-        prompt("UI_Fish_PromptPullTowardsBoat");
-        prompt("UI_Fish_PromptReelIn");
-        if (std::abs(line->x - x) <= 32) prompt("UI_Fish_PromptStopFishing");
+        std::vector<Prompt> prompts = {
+            {Cue::pull, "UI_Fish_PromptPullTowardsBoat", playerFrame == heaving},
+            {Cue::reel, "UI_Fish_PromptReelIn"}};
+        if (std::abs(line->x - x) <= 32)
+            prompts.push_back({Cue::takeIn, "UI_Fish_PromptStopFishing"});
+        show((x + line->x) / 2, prompts);
     } else if (state == State::catchInHand && catchTimer == 0) {
-        middle = canvasWidth / 2;
-        y = 204;
-        prompt(FridgeRoomForFish() > 0 ? "UI_Fish_PromptAddToInventory"
-                                       : "UI_Fish_PromptFridgeFull");
-        prompt("UI_Fish_PromptLetFishGo");
+        const bool fits = FridgeRoomForFish() > 0;
+        drawRow({{Cue::keep, fits ? "UI_Fish_PromptAddToInventory" : "UI_Fish_PromptFridgeFull"},
+                 {Cue::letGo, "UI_Fish_PromptLetFishGo"}},
+                canvasWidth / 2, catchCard.bottom + 8, 1);
     }
 }
 
 static void drawWayHome(double boatX) {
     constexpr double near = 256;
     const double pulse = 0.7 + 0.3 * std::sin(gameClock.frame / 15.0);
-    if (boatX < near) say(0, 54, "< " + Loc("UI_Fish_ReturnHome"), pulse);
+    const auto point = [&](double x, const std::string& text) {
+        say(x, 54, text, plateWidth(text), pulse);
+    };
+    if (boatX < near) point(0, "< " + Loc("UI_Fish_ReturnHome"));
     if (boatX > 2 * currentRoom().width - near)
-        say(canvasWidth, 54, Loc("UI_Fish_ReturnHome") + " >", pulse);
+        point(canvasWidth, Loc("UI_Fish_ReturnHome") + " >");
 }
 
 static void drawStrain(double y, const char* stick, double strain) {
@@ -94,7 +178,7 @@ static void drawStrain(double y, const char* stick, double strain) {
 }
 
 static void drawCatchCard(const oFish& fish) {
-    constexpr Rect card{230, 56, 570, 182};
+    constexpr Rect card = catchCard;
     const Meal& meal = fish.meal;
     drawPanel(card, LocF("UI_Fish_TypeLabel", meal.names[0]));
     draw::sprite(sFishes, fish.type, card.left + 92, card.top + 62, {3, 3});
@@ -106,7 +190,7 @@ static void drawCatchCard(const oFish& fish) {
 }
 
 static void drawInstructions() {
-    constexpr Rect sheet{190, 48, 610, 340};
+    constexpr Rect sheet{158, 42, 642, 364};
     constexpr const char* steps[] = {
         "UI_Fish_InstrStep1", "UI_Fish_InstrStep2", "UI_Fish_InstrStep3", "UI_Fish_InstrStep4",
         "UI_Fish_InstrStep5", "UI_Fish_InstrStep6", "UI_Fish_InstrStep7"};
@@ -114,11 +198,11 @@ static void drawInstructions() {
     drawFitted(area(sheet.left + 14, sheet.top + 28, widthOf(sheet) - 28, 18), Align::centre,
                Font::bodyBold, ink::heading, Loc("UI_Fish_InstrSubtitle"));
     LocSetFont(Font::body);
-    double y = sheet.top + 66;
-    for (const char* step : steps) {
-        TextShadowMarkup(sheet.left + 16, y, Align::left, Align::middle, white, black, Loc(step),
-                         1);
-        y += 29;
+    for (int step = 0; step < std::ssize(steps); ++step) {
+        const double y = sheet.top + 64 + 34 * step;
+        drawTrainee(sFishingSteps, step, sheet.left + 12, y);
+        TextShadowMarkup(sheet.left + 76, y, Align::left, Align::middle, white, black,
+                         Loc(steps[step]), 1);
     }
     LocSetFont(Font::caps);
     TextShadowMarkup(centreOf(sheet), sheet.bottom - 20, Align::centre, Align::middle, white, black,

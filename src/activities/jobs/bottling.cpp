@@ -231,7 +231,8 @@ void oSodaGun::onDraw() {
                      std::round(y + down * share + 4 * sag * share * (1 - share)));
     }
     draw::sprite(sprite, 0, x, y);
-    if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 12, y - 42);
+    drawTrainee(sBottler, job().keyR2 && job().isTraining(), x, y);
+    if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 10, y - 38);
 }
 
 void oSodaGun::onCleanUp() { sound::stop(aSprayLoop); }

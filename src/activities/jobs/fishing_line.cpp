@@ -117,6 +117,7 @@ bool oFishingBobber::fight(bool pulling, bool reelPulse) {
     }
     pullStrain = num::clamp(pullStrain, 0, 1);
     reelStrain = num::clamp(reelStrain - strainCool, 0, 1);
+    needsRest = strain() > (needsRest ? 0.3 : 0.65);
     return !bite || num::lt(strain(), 1);
 }
 
@@ -159,4 +160,5 @@ void oFishingBobber::fields(Fields& f) {
     f("reelStrain", reelStrain);
     f("fishStamina", fishStamina);
     f("fishTired", fishTired);
+    f("needsRest", needsRest);
 }

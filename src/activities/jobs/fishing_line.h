@@ -16,6 +16,7 @@ public:
     double pullStrain = 0, reelStrain = 0;  // at 1 the line snaps
     double fishStamina = 1;
     bool fishTired = false;
+    bool needsRest = false;  // advice only: from a high strain until most of it has gone
 
     // One frame of the angler's work. False: the line has snapped.
     bool fight(bool pulling, bool reelPulse);

@@ -194,8 +194,7 @@ void oAxe::onDraw() {
     // The woodcutter's hands follow it down, a frame for each 4 px.
     const int lowered = 1 + int(num::clamp(std::round((y - startY + 4) / 4), 0, 5));
     draw::sprite(sprite, 0, x, y, {.angle = angle});
-    drawTrainee(sWoodcutter, sWoodcutterFace, state == State::raised ? 0 : lowered, startX - 13,
-                startY + 67);
+    drawTrainee(sWoodcutter, state == State::raised ? 0 : lowered, startX - 13, startY + 67);
     if (state == State::stuck) askFor(IconPadIconForVerb(Verb::accept), startX + 22, startY - 22);
 }
 
@@ -231,7 +230,9 @@ void oWheelbarrow::onDraw() {
     constexpr int stickToTheRight = 17;  // a frame of input/glyphs.h
     draw::sprite(sprite, logAmount, x, y,
                  {.angle = state == State::away ? -15.0 : 0, .alpha = alpha});
-    if (state == State::loading && isFull()) askFor(stickToTheRight, x, y - 52);
+    if (state != State::loading || !isFull() || !job().isTraining()) return;
+    askFor(stickToTheRight, x - 16, y - 52);
+    draw::sprite(sGreenArrow, 0, x + 10 + gameClock.frame / 4 % 6, y - 52);
 }
 
 void oWheelbarrow::fields(Fields& f) {

@@ -44,7 +44,7 @@ struct Subject {
 };
 constexpr Subject subjects[] = {
     {"oHeavyBag", 0, 20},   {"oHeavyBagCombo", -16, 20}, {"oSpeedBag", 0, 24},
-    {"oTreadmill", 0, -44}, {"oSkiprope", 0, 50},        {"oWoodBlock", 28, -40},
+    {"oTreadmill", 0, -20}, {"oSkiprope", 0, 50},        {"oWoodBlock", 28, -40},
     {"oTread", 122, -38},   {"oFishingBobber", 0, -178}, {"oBoat", 22, -178},
 };
 

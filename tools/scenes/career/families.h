@@ -34,6 +34,7 @@ void drawHeavyBagRooms(const Shelf& shelf);
 void drawFootworkRooms(const Shelf& shelf);
 void drawEquipment(const Shelf& shelf);
 void drawTrainee(const Shelf& shelf);
+void drawTraineeFromBehind(const Shelf& shelf);
 void drawDrillMarks(const Shelf& shelf);
 
 // For "jobs".
@@ -41,6 +42,7 @@ void drawWoodYard(const Shelf& shelf);
 void drawBottlingHall(const Shelf& shelf);
 void drawLake(const Shelf& shelf);
 void drawAngler(const Shelf& shelf);
+void drawFishingCues(const Shelf& shelf);
 
 // For "story".
 void drawOffice(const Shelf& shelf);

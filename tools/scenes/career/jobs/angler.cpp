@@ -1,5 +1,7 @@
-// The rowing boat and the boxer in it. He wears his hood and his gloves, so one picture serves for
-// every boxer. Both are drawn from the middle of the boat on the water line.
+#include "angler.h"
+
+#include <cmath>
+#include <numbers>
 
 #include "../families.h"
 #include "../kit/gear.h"
@@ -10,7 +12,7 @@ using namespace pal;
 
 constexpr Tones oilskin = stuff::gilt;
 
-static void boat(const Pen& pen) {
+void rowingBoat(const Pen& pen) {
     const Points hull = {{-42, -11}, {-14, -8}, {18, -9}, {46, -15},
                          {41, -6},   {33, 2},   {-36, 2}, {-40, -3}};
     const auto strake = [](const Pen& side, double down, Colour c, double thick) {
@@ -29,70 +31,85 @@ static void boat(const Pen& pen) {
     pen.rect(-30, -8, 2, 2, scarlet);
 }
 
-struct Stance {
-    Point hip, shoulder, elbow, hand;
-    Points rod;  // from its butt to its tip, to which the game ties the line
-};
-// Rowing, standing, pulling, waiting for a bite.
-static const Stance stances[] = {
-    {{-6, -9}, {-3, -23}, {3, -17}, {11, -19}, {{-14, -8}, {-30, -17}, {-46, -25}}},
-    {{-2, -21}, {-1, -36}, {2, -27}, {10, -29}, {{8, -22}, {16, -52}, {26, -76}}},
-    {{-3, -20}, {-8, -35}, {-2, -28}, {6, -34}, {{7, -26}, {0, -68}, {-40, -72}}},
-    {{-2, -21}, {1, -36}, {5, -28}, {13, -31}, {{7, -24}, {26, -52}, {40, -62}}},
-};
+namespace angling {
 
-static void hoodedHead(const Pen& pen) {
-    pen.limb({-3, 1, 4}, {0, -1, 5.6}, oilskin);
-    pen.oval(3, 0, 3, 3.8, cocoa);
-    pen.rect(3, 0, 3, 3, clay);
-    pen.rect(3, -1, 2, 1, white);
-    pen.rect(4, -1, 1, 1, ink);
-    pen.line({{1, -4}, {7, -3}}, lemon);
+// clang-format off
+const AnglerStance
+    resting  = {{-6,  -9}, {-4, -23}, {13, -15}, {{-14,  -8}, {-30, -17}, {-46, -25}}, true},
+    standing = {{-2, -21}, {-1, -36}, {10, -29}, {{  8, -22}, { 16, -52}, { 26, -76}}},
+    heaving  = {{-3, -20}, {-8, -35}, { 6, -34}, {{  7, -26}, {  0, -68}, {-40, -72}}},
+    waiting  = {{-2, -21}, { 1, -36}, {13, -31}, {{  7, -24}, { 26, -52}, { 40, -62}}};
+// clang-format on
+
+AnglerStance rowing(double stroke) {
+    const double turn = 2 * std::numbers::pi * stroke, ahead = -std::cos(turn);
+    AnglerStance stance = resting;
+    stance.shoulder = {-4 + 5 * ahead, -23 + std::abs(ahead)};
+    stance.hand = {8 + 7 * ahead, -16.5 - 3 * std::sin(turn)};
+    return stance;
 }
 
-static void angler(const Pen& pen, const Stance& s) {
-    const bool seated = &s == stances;
-    const auto joint = [](Point p, double radius) { return Disc{p.x, p.y, radius}; };
+}  // namespace angling
+
+void angler(const Pen& pen, const AnglerStance& s) {
+    const auto disc = [](Point p, double radius) { return Disc{p.x, p.y, radius}; };
+    const Point elbow = joint(s.shoulder, s.hand, 8.5, -1);
     bucket(pen.at(28, -7, 0.6));
     for (double side : {-1.0, 1.0}) {
-        const Point knee = seated ? Point{6 + side, -13} : Point{side * 5 + 1, -12};
-        const Tones cloth = relit(tones::blue, side < 0 ? -1 : 0);
-        pen.limb(joint(s.hip, 4), joint(knee, 3), cloth);
-        pen.limb(joint(knee, 3), {knee.x + side, -4, 2.6}, cloth);
+        const Point knee = s.seated ? Point{6 + side, -13} : Point{side * 5 + 1, -12};
+        const Tones& cloth = side < 0 ? dye::shadedSuit : dye::suit;
+        pen.limb(disc(s.hip, 4), disc(knee, 3), cloth);
+        pen.limb(disc(knee, 3), {knee.x + side, -4, 2.6}, cloth);
     }
     pen.curve(s.rod, canvas);
-    if (!seated) pen.ball(s.hand.x + 3, s.hand.y + 5, 2.4, 2.4, tones::chalk);  // the reel
-    pen.limb(joint(s.hip, 5.4), {s.shoulder.x, s.shoulder.y + 2, 7}, oilskin);
-    hoodedHead(pen.at(s.shoulder.x + 2, s.shoulder.y - 9));
-
-    pen.limb(joint(s.shoulder, 3.4), joint(s.elbow, 2.8), relit(oilskin, -1));
-    pen.limb(joint(s.elbow, 2.8), joint(s.hand, 2.2), relit(oilskin, -1));
-    pen.ball(s.hand.x, s.hand.y, 3.8, 3.4, tones::red);
+    if (!s.seated) pen.ball(s.hand.x + 3, s.hand.y + 5, 2.4, 2.4, tones::chalk);  // the reel
+    pen.limb(disc(s.hip, 5.4), {s.shoulder.x, s.shoulder.y + 2, 7}, oilskin);
+    hoodedHead(pen.at(s.shoulder.x + 2, s.shoulder.y - 9, 0.9), oilskin);
+    pen.limb(disc(s.shoulder, 3.4), disc(elbow, 2.8), relit(oilskin, -1));
+    pen.limb(disc(elbow, 2.8), disc(s.hand, 2.2), relit(oilskin, -1));
+    pen.ball(s.hand.x, s.hand.y, 3.8, 3.4, dye::gloves);
 }
 
-static void oar(const Pen& pen) {
-    pen.line({{9, -17}, {-10, 1}}, sand, 2);
-    pen.limb({-9, 0, 1.6}, {-15, 5, 2.6}, tones::wood);
+// It turns about the rowlock, and foams where its blade is in the water.
+void oar(const Pen& pen, Point hand) {
+    const Point lock{6, -9};
+    const auto out = [&](double times) {
+        return Point{lock.x + (lock.x - hand.x) * times, lock.y + (lock.y - hand.y) * times * 0.8};
+    };
+    const Point neck = out(1.2), tip = out(2);
+    pen.line({{hand.x, hand.y + 3}, lock, neck}, sand, 2);
+    pen.limb({neck.x, neck.y, 1.6}, {tip.x, tip.y, 2.8}, tones::wood);
+    if (tip.y > 3) pen.oval(tip.x - 2, tip.y + 1, 6, 1.6, white);
+}
+
+void bobber(const Pen& pen) {
+    pen.oval(0, 0, 3, 3, white);
+    pen.rect(-3, -2, 6, 2, scarlet);
+    pen.rect(-2, -3, 4, 1, coral);
+    pen.rect(-1, -5, 1, 2, maroon);
 }
 
 void drawAngler(const Shelf& shelf) {
-    Image afloat = outlined(96, 24, {48, 16}, oxblood, boat);
+    Image afloat = outlined(96, 24, {48, 16}, oxblood, rowingBoat);
     for (int x = 6; x < 88; x += 11) afloat.rect(x, 18 + x % 2, 8, 1, white);
     shelf.put("sBoat", afloat);
-    shelf.put("sBoatBoxer", 128, 112, int(std::size(stances)), [&](Image& on, int frame) {
-        on = outlined(128, 112, {64, 100}, umber,
-                      [&](const Pen& pen) { angler(pen, stances[frame]); });
-        // He is drawn over the boat for the sake of the oar, so what the hull hides is left out.
+
+    // He is drawn over the boat for the sake of the oar, so what the hull hides is left out.
+    const auto aboard = [&](const AnglerStance& stance) {
+        const auto part = [](auto paint) { return outlined(128, 112, {64, 100}, umber, paint); };
+        Image on = part([&](const Pen& pen) { angler(pen, stance); });
         on.change(
             [&](int x, int y, Colour c) { return afloat.at(x - 16, y - 84).a ? Colour() : c; });
-        if (frame == 0) on.draw(outlined(128, 112, {64, 100}, umber, oar), 0, 0);
-    });
-    shelf.put("sFishingBobber", 6, 8, 1, [](Image& on, int) {
-        on.ellipse(3, 5, 3, 3, white);
-        on.rect(0, 3, 6, 2, scarlet);
-        on.rect(1, 2, 4, 1, coral);
-        on.rect(2, 0, 1, 2, maroon);
-    });
+        if (stance.seated) on.draw(part([&](const Pen& pen) { oar(pen, stance.hand); }), 0, 0);
+        return on;
+    };
+    using namespace angling;
+    putDyed(shelf, "sBoatBoxer",
+            {aboard(resting), aboard(standing), aboard(heaving), aboard(waiting)});
+    std::vector<Image> stroke;
+    for (int eighth = 0; eighth < 8; ++eighth) stroke.push_back(aboard(rowing(eighth / 8.0)));
+    putDyed(shelf, "sBoatRower", stroke);
+    shelf.put("sFishingBobber", 6, 8, 1, [](Image& on, int) { bobber({on, {3, 5}}); });
 }
 
 }  // namespace career

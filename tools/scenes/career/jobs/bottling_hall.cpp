@@ -22,7 +22,7 @@ static Image emptyBottle() {
     Image on(14, 30);
     for (int up = 0; up < 28; ++up) {
         const int half = bottleGirth(up), y = on.height - 1 - up;
-        on.rect(7 - half, y, half * 2, 1, up == 0 ? Colour(pal::sky) : Colour(ice, 26));
+        on.rect(7 - half, y, half * 2, 1, up == 0 ? Colour(pal::sky) : Colour(ice, 56));
         on.set(7 - half, y, ice);
         on.set(6 + half, y, azure);
         if (up > 3 && up < 21 && up != 6) on.set(9 - half, y, {white, 210});
@@ -86,7 +86,7 @@ static void factoryWindow(const Pen& pen) {
 }
 
 static Image bottlingHall(int frame) {
-    constexpr int floorY = 272, tilesY = 198, windows[] = {66, 144, 222};
+    constexpr int floorY = 272, tilesY = 198, windows[] = {66, 154};
     Image on(width, height);
     const Pen pen{on};
     bricks(on, 0, 0, width, tilesY, {night, dusk, slate, slate, steel}, 2);
@@ -96,13 +96,12 @@ static Image bottlingHall(int frame) {
     truss(on, 0, width, 50, 14, steel, dusk);
 
     withShadow(on, [](const Pen& wall) {
-        pipe(wall, {{40, 186}, {128, 186}, {128, 280}}, 2.5, tones::chalk);
-        handWheel(wall.at(128, 208), 6);
-        dial(wall.at(92, 186), 7, 0.4);
+        pipe(wall, {{40, 186}, {78, 186}, {78, 280}}, 2.5, tones::chalk);
+        handWheel(wall.at(78, 212), 6);
     });
     Lighting light(on, -1.1);
     light.patch(box(0, tilesY, width, 6), 1);
-    light.pool({80, 210}, 120, 80, 1);
+    light.pool({150, 214}, 130, 70, 1);
     light.patch(box(0, 80, width, tilesY - 80), 1);
     for (int x : windows)
         light.patch({{x + 14, 292}, {x + 60, 292}, {x + 76, 312}, {x + 24, 312}}, 1.1);
@@ -111,16 +110,15 @@ static Image bottlingHall(int frame) {
     withShadow(on, [&](const Pen& wall) {
         vat(wall.at(34, 280), 30, 104, frame);
         dial(wall.at(54, 222), 6, 0.6);
-        enamelSign(wall.at(96, 218, 0.8));
+        enamelSign(wall.at(292, 176));
     });
 
     // The chute that the empty bottles drop from.
-    pen.tube(301, 0, 22, 178, tones::chalk);
-    for (int y = 20; y < 176; y += 30) pen.slab(299, y, 26, 3, tones::chalk);
-    pen.rect(305, 145, 14, 24, navy);
-    on.draw(emptyBottle(), 305, 140);
-    pen.shape({{301, 176}, {323, 176}, {326, 186}, {298, 186}}, mist);
-    warningStripes(pen, 298, 186, 28, 4);
+    const Pen chute = pen.at(236, 0);
+    chute.tube(-11, 0, 22, 178, tones::chalk);
+    for (int y = 20; y < 176; y += 30) chute.slab(-13, y, 26, 3, tones::chalk);
+    chute.shape({{-11, 176}, {11, 176}, {14, 186}, {-14, 186}}, mist);
+    warningStripes(chute, -14, 186, 28, 4);
     for (const Point& at :
          Points{{2, 312}, {31, 312}, {14, 298}, {276, 314}, {305, 314}, {296, 300}})
         bottleCrate(pen.at(at.x, at.y));

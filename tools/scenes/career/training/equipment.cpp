@@ -78,62 +78,49 @@ static void ropeLoop(const Pen& pen, double turn, Colour c, double thick) {
     pen.line(arc(0, 0, 37, 60 * std::cos(turn), 0, 180), c, thick);
 }
 
-static void turningRope(Image& on, int frame) {
+// He and the rope are two pictures with the same frames, for he takes the player's colours.
+static void putRope(const Shelf& shelf) {
     constexpr double hops[] = {0, 4, 3, 1, 0, -1, -2, -2, -1, 0, 2, 4};
-    const double turn = frame * fullTurn / std::size(hops), hop = hops[frame];
-    const bool near = std::sin(turn) <= 0;
-    const Pen hands{on, {40, 63 - hop}};
-    const Image man =
-        outlined(on.width, on.height, hands.origin, night, [&](const Pen& p) { skipper(p, hop); });
-    if (near) on.draw(man, 0, 0);
-    if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
-    ropeLoop(hands.at(0, 1), turn, oxblood, 2);
-    ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
-    if (!near) on.draw(man, 0, 0);
-    on.draw(outlined(on.width, on.height, hands.origin, night,
-                     [](const Pen& both) {
-                         for (const Pen& side : {both, both.flipped()}) {
-                             side.limb({28, -2, 2}, {36, 0, 2}, tones::wood);
-                             glove(side.at(28, -3, 0.85).turned(2.3), tones::red);
-                         }
-                     }),
-            0, 0);
+    std::vector<Image> poses;
+    shelf.put("sSkipRope", 80, 128, int(std::size(hops)), [&](Image& on, int frame) {
+        const double turn = frame * fullTurn / std::size(hops), hop = hops[frame];
+        const bool near = std::sin(turn) <= 0;
+        const Pen hands{on, {40, 63 - hop}};
+        const Image& man = poses.emplace_back(outlined(on.width, on.height, hands.origin, night,
+                                                       [&](const Pen& p) { skipper(p, hop); }));
+        if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
+        ropeLoop(hands.at(0, 1), turn, oxblood, 2);
+        ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
+        if (!near) on.change([&](int x, int y, Colour c) { return man.at(x, y).a ? Colour() : c; });
+    });
+    putDyed(shelf, "sSkipper", poses);
 }
 
 // ---- The treadmill ----
 
 // From the floor under the footing line. The belt has run `travel` pixels to the left.
 static void treadmill(const Pen& pen, int travel) {
-    pen.line({{58, -12}, {66, -48}}, steel, 4);
-    for (double x : {-62.0, 52.0}) pen.slab(x, -4, 10, 4, tones::steel);
-    pen.limb({-64, -10, 6}, {50, -10, 6}, tones::iron);
-    pen.rect(-64, -16, 116, 3, steel);
-    for (int x = -56 - travel; x < 52; x += 8) pen.rect(x, -16, 3, 3, fog);
-    pen.limb({-63, -8, 4}, {50, -8, 4}, tones::steel);
-    pen.rect(-54, -9, 92, 2, pal::sky);
-    for (double x : {-63.0, 45.0}) {
+    pen.line({{58, -12}, {68, -70}}, steel, 4);
+    for (double x : {-76.0, 52.0}) pen.slab(x, -4, 10, 4, tones::steel);
+    pen.limb({-78, -10, 6}, {50, -10, 6}, tones::iron);
+    pen.rect(-78, -16, 130, 3, steel);
+    for (int x = -72 - travel; x < 52; x += 8) pen.rect(x, -16, 3, 3, fog);
+    pen.limb({-77, -8, 4}, {50, -8, 4}, tones::steel);
+    pen.rect(-68, -9, 106, 2, pal::sky);
+    for (double x : {-77.0, 45.0}) {
         pen.oval(x, -8, 3, 3, slate);
         pen.at(x, -8).turned(-travel * fullTurn / 16).line({{-2, 0}, {2, 0}}, white);
     }
-    pen.cushion({{50, -3}, {51, -20}, {64, -21}, {76, -12}, {76, -3}, {74, -2}, {52, -2}},
+    pen.cushion({{50, -3}, {51, -24}, {66, -25}, {80, -14}, {80, -3}, {78, -2}, {52, -2}},
                 tones::red);
-    for (int x = 56; x < 70; x += 3) pen.rect(x, -11, 1, 6, maroon);
-    pen.limb({62, -18, 2.6}, {69, -48, 2.6}, tones::chalk);
-    pen.limb({66, -40, 1.8}, {54, -43, 1.8}, tones::chalk);
-    pen.limb({55, -43, 2.2}, {49, -51, 2.2}, tones::red);
-    pen.slab(54, -62, 24, 16, tones::steel);
-    pen.rect(56, -60, 20, 11, pine);
-    pen.line({{57, -54}, {61, -54}, {63, -58}, {66, -51}, {68, -54}, {74, -54}}, lime);
-}
-
-// From the middle of its sole. White, for the game tints it.
-static void runningShoe(const Pen& pen) {
-    pen.shape({{-11, -2}, {-11, -11}, {-8, -12}, {-5, -9}, {-1, -13}, {4, -8}, {10, -6}, {11, -2}},
-              white);
-    pen.shape({{-11, -3}, {-11, -9}, {-7, -6}, {-6, -3}}, fog);
-    for (int i = 0; i < 3; ++i) pen.rect(-1 + i * 2, -10 + i * 1.4, 2, 1, steel);
-    pen.rect(-11, -4, 22, 1, mist);
-    pen.rect(-11, -3, 22, 2, chalk);
+    for (int x = 56; x < 74; x += 3) pen.rect(x, -13, 1, 7, maroon);
+    pen.limb({62, -22, 3}, {72, -72, 3}, tones::chalk);
+    pen.limb({68, -62, 2}, {40, -65, 2}, tones::chalk);
+    pen.limb({42, -65, 2.8}, {26, -67, 2.8}, tones::red);
+    pen.slab(52, -92, 32, 22, tones::steel);
+    pen.rect(54, -90, 28, 14, pine);
+    pen.line({{55, -82}, {61, -82}, {64, -88}, {68, -78}, {71, -82}, {80, -82}}, lime);
+    for (int key = 0; key < 4; ++key) pen.rect(56 + key * 7, -74, 4, 2, key ? fog : scarlet);
 }
 
 // ---- Icons ----
@@ -184,11 +171,12 @@ void drawEquipment(const Shelf& shelf) {
     shelf.put("sSpeedBag", 64, 40, 8, swingingPear);
     shelf.put("sHeavyBag", outlined(28, 84, {14, 0}, night, timingBag));
     shelf.put("sHeavyBagCombo", outlined(30, 64, {15, 0}, night, combinationBag));
-    shelf.put("sSkipRope", 80, 128, 12, turningRope);
-    shelf.put("sTreadmill", 160, 64, 4, [](Image& on, int frame) {
-        on = outlined(160, 64, {80, 64}, ink, [&](const Pen& pen) { treadmill(pen, frame * 2); });
+    putRope(shelf);
+    shelf.put("sTreadmill", 172, 94, 4, [](Image& on, int frame) {
+        on = outlined(172, 94, {86, 94}, ink, [&](const Pen& pen) { treadmill(pen, frame * 2); });
     });
-    shelf.put("sTreadmillShoe", outlined(24, 14, {12, 14}, night, runningShoe));
+    shelf.put("sTreadmillShoe", outlined(20, 12, {10, 12}, night,
+                                         [](const Pen& pen) { runningShoe(pen.at(0, 0, 0.8)); }));
     shelf.put("sGymIcons", {icon(62, 62, speedBagIcon), icon(62, 62, heavyBagIcon),
                             icon(62, 62, ropeIcon), icon(62, 62, treadmillIcon)});
     shelf.put("sSparringIcon", icon(62, 62, sparringIcon));

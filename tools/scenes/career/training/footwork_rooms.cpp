@@ -116,21 +116,22 @@ static void neon(const Pen& pen, const Points& tube, const Tones& gas) {
 static void wetCity(const Pen& pen, int frame) {
     constexpr Tones pinkGas = {plum, violet, magenta, pink, white};
     Image& on = pen.on;
-    // The clouds hold the neon of the town, and part the runner's blue from the night.
-    skyBands(on, 60, 226, {ink, night, night, plum, plum, violet, violet, magenta, magenta});
-    skyline(on, {226, 20, 60, plum, violet, {violet, magenta, mauve, leather}, 0.4, 12});
-    skyline(on, {226, 8, 34, night, dusk, {dusk}, 0.2, 7});
+    // The clouds hold the neon of the town, and part the runner from the night.
+    skyBands(on, 60, 270, {ink, night, night, plum, plum, violet, violet, magenta, magenta});
+    skyline(on, {270, 24, 78, plum, violet, {violet, magenta, mauve, leather}, 0.4, 12});
+    skyline(on, {270, 8, 34, night, dusk, {dusk}, 0.2, 7});
     for (int x : {10, 252}) {
-        bricks(on, x, 90, 76, 136, {night, night, plum, plum, plum}, 2);
-        for (int i = 6; i < 70; i += 17) {
-            pen.rect(x + i, 206, 11, 14, wander(i + x, 3) > 0 ? rust : abyss);
-            glazingBars(pen.at(x + i, 206), 11, 14, {5, 5}, night);
-        }
+        bricks(on, x, 90, 76, 180, {night, night, plum, plum, plum}, 2);
+        for (int y : {218, 244})
+            for (int i = 6; i < 70; i += 17) {
+                pen.rect(x + i, y, 11, 14, wander(i + x + y, 3) > 0 ? rust : abyss);
+                glazingBars(pen.at(x + i, y), 11, 14, {5, 5}, night);
+            }
     }
-    pen.relight(arc(48, 152, 34, 32), 1);
-    pen.relight(arc(290, 152, 30, 30), 1);
+    pen.relight(arc(48, 176, 34, 32), 1);
+    pen.relight(arc(290, 176, 30, 30), 1);
     const int curl = frame < frames / 2 ? 3 : -3;
-    const Pen diner = pen.at(48, 156);
+    const Pen diner = pen.at(48, 180);
     diner.shape(roundedBox(-22, -26, 44, 46, 9), night);
     neon(diner, {{-13, -4}, {9, -4}, {7, 8}, {3, 11}, {-7, 11}, {-11, 8}, {-13, -4}}, pinkGas);
     neon(diner, arc(10, 2, 6, 4, -90, 110), pinkGas);
@@ -138,16 +139,16 @@ static void wetCity(const Pen& pen, int frame) {
     for (int x : {-7, 2})
         neon(diner, rounded({{x, -9}, {x - curl, -13}, {x + curl, -17}, {x, -21}}, false),
              relit(tones::blue, 1));
-    const Pen club = pen.at(290, 152);
+    const Pen club = pen.at(290, 176);
     club.oval(0, 0, 21, 21, ink);
     neon(club, arc(0, 0, 18, 18), relit(tones::blue, 1));
     club.star(0, 0, 14, rust);
     club.star(0, 0, 11, gold);
     club.star(0, 0, 5, ink);
     Dice dice(4);
-    for (int drop = 0; drop < 260; ++drop) {
+    for (int drop = 0; drop < 320; ++drop) {
         const int fallen = (drop + frame) % frames;
-        const int x = dice.below(width) - fallen * 2, y = dice.range(50, 210) + fallen * 6;
+        const int x = dice.below(width) - fallen * 2, y = dice.range(50, 254) + fallen * 6;
         for (int i = dice.range(3, 7); i > 0; --i)
             on.set(x - i / 3, y + i, relit(on.at(x - i / 3, y + i), 1));
     }
@@ -163,29 +164,20 @@ static void weightRack(const Pen& pen) {
     }
 }
 
-static void barbell(const Pen& pen) {
-    pen.shadow(0, 0, 62, 4);
-    pen.slab(-58, -14, 116, 3, tones::steel);
-    for (const Pen& side : {pen, pen.flipped()})
-        for (int plate = 0; plate < 3; ++plate)
-            side.limb({36 + plate * 6, -23 + plate * 2, 3}, {36 + plate * 6, -2 - plate * 2, 3},
-                      plate ? stuff::denim : stuff::wine);
-}
-
 static Image rainyWindow(int frame) {
-    constexpr int floorY = 232;
+    constexpr int floorY = 276;
     Image on(width, height);
     const Pen pen{on};
     floorBoards(on, floorY, tones::iron);
     Lighting light(on, 0);
-    light.pool({middle, 246}, 190, 60, 1.4);
+    light.pool({middle, 294}, 190, 40, 1.4);
     light.darkCorners(0.4);
     light.apply(false);
     on.rect(0, 0, width, floorY, night);
-    within(pen, box(0, 60, width, 162), [&](const Pen& out) { wetCity(out, frame); });
-    for (int x : {6, 86, 246, 326}) pen.slab(x, 56, 4, 168, tones::iron);
+    within(pen, box(0, 60, width, 206), [&](const Pen& out) { wetCity(out, frame); });
+    for (int x : {6, 86, 246, 326}) pen.slab(x, 56, 4, 212, tones::iron);
     for (int y : {56, 120}) pen.slab(0, y, width, 3, tones::iron);
-    pen.slab(-1, 220, width + 2, 4, tones::steel);
+    pen.slab(-1, 264, width + 2, 4, tones::steel);
     pipe(pen, {{-8, 36}, {344, 36}}, 8, tones::iron);
     for (int y = floorY + 4; y < height; y += 2)  // the signs, in the polish
         for (const auto& [x, glow] : {std::pair{46, magenta}, {292, azure}}) {
@@ -193,16 +185,14 @@ static Image rainyWindow(int frame) {
             pen.rect(x - half + 4 * wander(y, 1), y, 2 * half, 1, {glow, 130});
         }
     settle(on);
-    pen.shape({{96, 234}, {244, 234}, {256, 248}, {84, 248}}, night);
-    pen.rect(84, 248, 172, 1, dusk);
-    pen.rect(0, 224, width, 1, pink);
-    pen.rect(0, 225, width, 3, violet);
-    weightRack(pen.at(290, 250));
-    pottedPalm(pen.at(16, 246, 0.7), stuff::enamel);
-    stool(pen.at(70, 250), tones::leather);
-
-    bottle(pen.at(73, 229), tones::blue);
-    barbell(pen.at(middle - 3, 286, 0.7));
+    pen.shape({{82, 288}, {250, 288}, {262, 302}, {70, 302}}, night);
+    pen.rect(70, 302, 192, 1, dusk);
+    pen.rect(0, 268, width, 1, pink);
+    pen.rect(0, 269, width, 3, violet);
+    weightRack(pen.at(296, 294));
+    pottedPalm(pen.at(16, 290, 0.7), stuff::enamel);
+    stool(pen.at(60, 294), tones::leather);
+    bottle(pen.at(63, 273), tones::blue);
     return on;
 }
 

@@ -68,6 +68,36 @@ static void gaugeMarker(const Pen& pen) {
     for (int end : {-1, 1}) pen.shape({{-5, end * 11}, {5, end * 11}, {0, end * 5}}, white);
 }
 
+// A skipper in little, for the rope's gauge: his rope goes round in four frames.
+static void ropeBadge(Image& on, int frame) {
+    constexpr double bulges[] = {14, 5, -15, -5};
+    on = icon(40, 40, [&](const Pen& pen) {
+        const Pen man = pen.at(0, frame ? 0 : -2);
+        pen.oval(0, 0, 19, 19, gold);
+        pen.oval(0, 0, 17, 17, cream);
+        man.oval(0, -9, 3, 3, navy);
+        man.shape({{-4, -5}, {4, -5}, {3, 4}, {-3, 4}}, navy);
+        for (const Pen& side : {man, man.flipped()}) {
+            side.line({{3, -4}, {6, 0}, {11, 0}}, navy, 2);
+            side.rect(1, 4, 2, 8, navy);
+        }
+        pen.line(arc(0, 0, 12, bulges[frame], 0, 180), scarlet, 2);
+    });
+}
+
+// One step of that gauge. White, for the game tints it.
+static void chevron(Image& on, int) {
+    on.polygon({{0, 0}, {11, 5}, {22, 0}, {22, 7}, {11, 12}, {0, 7}}, white);
+}
+
+// What flies from an arrow or a shoe that was caught.
+static void burst(Image& on, int frame) {
+    for (int ray = 0; ray < 8; ++ray)
+        Pen{on, {22, 22}}
+            .turned((ray + 0.5) * 0.7854)
+            .line({{11 + frame * 4, 0}, {16 + frame * 2, 0}}, frame ? lemon : white, 2);
+}
+
 static void nick(Image& on, const Tones& t) {
     Pen{on}.slab(0, 0, on.width, on.height, t);
     on.rect(1, 1, on.width - 2, 3, t[3]);
@@ -81,6 +111,9 @@ void drawDrillMarks(const Shelf& shelf) {
     shelf.put("sArrowBag", icon(12, 12, [](const Pen& pen) {
                   pen.shape({{-5, -5.5}, {5.5, 0}, {-5, 5.5}, {-2, 0}}, white);
               }));
+    shelf.put("sRopeBadge", 40, 40, 4, ropeBadge);
+    shelf.put("sGaugeChevron", 22, 12, 1, chevron);
+    shelf.put("sDrillBurst", 44, 44, 3, burst);
     shelf.put("sWoodenLabel", 192, 28, 1, woodenLabel);
     shelf.put("sDrillVignette", 400, 225, 1, vignette);
     shelf.put("sGaugeMarker", icon(12, 24, gaugeMarker));
