@@ -139,12 +139,14 @@ static void drawRow(const Rect& row, int place, bool chosen) {
     const int shadow = pal::ink, purseColour = colour == white ? pal::mint : colour;
     const std::string purse = LocF("UI_Shop_PriceTag", LocThousands(fighter.purse));
     LocSetFont(Font::body);
-    const double y = row.top + 1, nameLeft = row.left + 32, purseRight = row.right - 4;
-    if (const std::vector<int> belts = beltsAt(place); belts.empty())
+    const std::vector<int> belts = beltsAt(place);
+    const double nameLeft = row.left + (belts.size() > 2 ? 44 : 32);
+    const double y = row.top + 1, purseRight = row.right - 4;
+    if (belts.empty())
         TextShadow(nameLeft - 6, y, Align::right, Align::top, colour, shadow, std::to_string(place),
                    1);
     else
-        drawSmallBelts(belts, row.left + 17, middleOf(row));
+        drawSmallBelts(belts, (row.left + nameLeft) / 2, middleOf(row));
     TextShadow(purseRight, y, Align::right, Align::top, purseColour, shadow, purse, 1);
     const double nameWidth = purseRight - textSize(purse).width - 4 - nameLeft;
     TextShadow(nameLeft, y, Align::left, Align::top, colour, shadow,
