@@ -19,6 +19,7 @@ struct BoxerArt {
     Sprite bruise, headgear;
     Sprite gloves, glovesS, glovesH, wraps;  // S: shade, H: highlight
     Sprite bare, bareH, bareWraps;           // instead of body and gloves; H: light
+    Sprite bareFat, bareFatH;                // the belly behind bare fists
     Sprite headgearH, hairH[8], fatH;        // their light, never tinted
 
     // The frame in which a blow meets the opponent, and where: ahead of the feet and above them.

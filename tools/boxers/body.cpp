@@ -184,7 +184,10 @@ Figure buildTrail(const Skeleton& s) {
     Figure b;
     for (const std::vector<Vec>& trail : s.trail)
         for (size_t i = 1; i < trail.size(); ++i) {
-            const auto thick = [&](size_t at) { return 3.6f - 3.0f * float(at) / 8; };
+            const auto thick = [&](size_t at) {  // a sweep is thin where it crosses him
+                const float left = 1 - float(at) / 8;
+                return s.sweeps ? 1.0f + 2.8f * left * left * left : 0.6f + 3.0f * left;
+            };
             addCone(b, Part::Trail, trail[i - 1], trail[i], thick(i - 1), thick(i), 0);
         }
     return b;

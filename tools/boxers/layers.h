@@ -34,6 +34,8 @@ enum Layer {
     Bare,  // the body of a man without gloves, instead of the other one
     BareLight,
     BareWraps,
+    BareBelly,  // a fist hides less of it than a glove
+    BareBellyLight,
     HeadgearLight,  // the untinted light on what lies over the gloves' shine
     HairLight1,
     HairLight2,

@@ -6,13 +6,14 @@
 #include <stdexcept>
 
 const char* const layerNames[LayerCount] = {
-    "body",         "face1",       "face2",       "face3",       "face4",          "boots",
-    "laces",        "trunks",      "waistband",   "stripe",      "gloves",         "gloves_shade",
-    "gloves_shine", "wraps",       "bruises",     "headgear",    "hair1",          "hair2",
-    "hair3",        "hair4",       "hair5",       "hair6",       "hair7",          "belly",
-    "tattoo",       "bare",        "bare_light",  "bare_wraps",  "headgear_light", "hair_light1",
-    "hair_light2",  "hair_light3", "hair_light4", "hair_light5", "hair_light6",    "hair_light7",
-    "belly_light"};
+    "body",           "face1",        "face2",        "face3",       "face4",
+    "boots",          "laces",        "trunks",       "waistband",   "stripe",
+    "gloves",         "gloves_shade", "gloves_shine", "wraps",       "bruises",
+    "headgear",       "hair1",        "hair2",        "hair3",       "hair4",
+    "hair5",          "hair6",        "hair7",        "belly",       "tattoo",
+    "bare",           "bare_light",   "bare_wraps",   "bare_belly",  "bare_belly_light",
+    "headgear_light", "hair_light1",  "hair_light2",  "hair_light3", "hair_light4",
+    "hair_light5",    "hair_light6",  "hair_light7",  "belly_light"};
 
 static int layerOf(const std::string& name) {
     for (int layer = 0; layer < LayerCount; ++layer)
@@ -73,6 +74,10 @@ Names loadNames(const std::string& path) {
         layers[Bare] = pose + "Bare";
         layers[BareLight] = pose + "BareLight";
         layers[BareWraps] = pose + "BareWraps";
+        if (!layers[Belly].empty()) {
+            layers[BareBelly] = layers[Belly] + "Bare";
+            layers[BareBellyLight] = layers[Belly] + "BareLight";
+        }
         for (int layer = Headgear; layer <= Belly; ++layer)
             if (!layers[size_t(layer)].empty())
                 layers[lightOn(layer)] = layers[size_t(layer)] + "Light";

@@ -79,7 +79,9 @@ void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBod
     constexpr Sprite onTheChin[] = {sBoxerCaughtStraight, sBoxerCaughtStraight,
                                     sBoxerCaughtHook,     sBoxerCaughtHook,
                                     sBoxerCaughtUppercut, sBoxerCaughtUppercut};
-    meetFist(struck, owner, toBody ? sBoxerCaughtBody : onTheChin[attackType], 4);
+    const bool hook = attackType == leftHook || attackType == rightHook;
+    const Sprite inTheBody = hook ? sBoxerCaughtRibs : sBoxerCaughtBody;
+    meetFist(struck, owner, toBody ? inTheBody : onTheChin[attackType], 4);
 
     // A glove that has landed low stays there a little longer. Its follow-through would rise into
     // the face of a man who folds, or above the head of a short one.

@@ -74,8 +74,8 @@ Outfit BoxerLayers(const pBoxer& boxer, Sprite pose) {
         add(art.hairH[man.hairStyle], white);
     }
     if (boxer.amIFat) {
-        add(art.fat, skin);
-        add(art.fatH, white);
+        add(hands() == Hands::gloved ? art.fat : art.bareFat, skin);
+        add(hands() == Hands::gloved ? art.fatH : art.bareFatH, white);
     }
     add(art.tattoo[man.tattooStyle], white);
     return layers;
