@@ -97,6 +97,10 @@ static Colour lit(Colour c, double r, double g, double b) {
     return c;
 }
 
+Colour tinted(Colour c, Colour tint) {
+    return lit(c, tint.r / 255.0, tint.g / 255.0, tint.b / 255.0);
+}
+
 Colour Air::operator()(Colour c) const {
     const std::uint8_t opacity = c.a;
     c = lit(c, light * lamp.r / 255, light * lamp.g / 255, light * lamp.b / 255);

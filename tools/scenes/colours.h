@@ -23,6 +23,9 @@ Colour colourOf(char letter);
 // The nearest palette colour as the eye sees it; keeps the opacity.
 Colour snapped(Colour c);
 
+// Multiplied, as the game tints; this leaves the palette.
+Colour tinted(Colour c, Colour tint);
+
 // A run of neighbours in the palette, from shade to light.
 using Tones = std::array<Colour, 5>;
 

@@ -22,14 +22,26 @@ Image Place::blank(const Scenery& scenery) {
     return {bellOffset(scenery) - layerOrigin, 0, layerWidth, layerHeight};
 }
 
-void Place::calm(Image& picture, const Scenery& scenery) const {
-    if (smoke <= 0 || scenery.depth <= findScenery(room, "Floor")->depth) return;
-    constexpr int thin = ring::floorY - 96, thick = ring::floorY - 66;
-    picture.change([&](int, int y, Colour c) {
-        const double share = smoke * std::clamp(double(y - thin) / (thick - thin), 0.0, 1.0);
-        const double light = (0.3 * c.r + 0.59 * c.g + 0.11 * c.b) / 255;
-        const Colour air = mixed(pal::night, pal::steel, std::min(0.1 + 1.2 * light, 0.7));
-        return Colour(mixed(c, air, share), c.a);
+// From 0 at one place to 1 at another, in steps.
+static double stepsBetween(int at, int from, int to) {
+    constexpr double steps = 5;
+    return std::round(steps * std::clamp(double(at - from) / (to - from), 0.0, 1.0)) / steps;
+}
+
+// The hall's light leaves the palette, which has too few dark tones of one colour for a crowd.
+void Place::tint(Image& picture, const Scenery& scenery) const {
+    const Scenery* floor = findScenery(room, "Floor");
+    if (&scenery == floor)
+        picture.change([&](int, int, Colour c) { return tinted(c, floorLight); });
+    if (smoke.thick <= 0 || scenery.depth <= floor->depth) return;
+    picture.change([&](int x, int y, Colour c) {
+        constexpr double lightest = 150;  // of anybody in a crowd
+        const double light = std::min((0.3 * c.r + 0.59 * c.g + 0.11 * c.b) / lightest, 1.0);
+        const Colour air = mixed(mixed(smoke.left.shade, smoke.left.lit, light),
+                                 mixed(smoke.right.shade, smoke.right.lit, light),
+                                 stepsBetween(x, ring::centreX - 70, ring::centreX + 70));
+        const double low = stepsBetween(y, ring::floorY - 116, ring::floorY - 62);
+        return Colour(mixed(c, air, smoke.thick * low), c.a);
     });
 }
 

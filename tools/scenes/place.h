@@ -20,6 +20,16 @@ struct SceneLayer {
     std::vector<Image> frames;
 };
 
+// At the height of the boxers, what stands behind the ring sinks into air of the hall's own colour.
+// No skin has that colour, and black hair is darker.
+struct Smoke {
+    double thick = 0;  // 1: nothing keeps a colour of its own
+    struct Tint {
+        Colour shade, lit;
+    };
+    Tint left{}, right = left;
+};
+
 class Place {
 public:
     // With `whole`, what the camera never sees is kept as well.
@@ -32,8 +42,8 @@ public:
         for (int i = 0; i < frames; ++i) {
             one.frames.push_back(blank(*one.scenery));
             paint(one.frames.back(), i);
-            calm(one.frames.back(), *one.scenery);
             finish(one.frames.back(), *one.scenery, whole);
+            tint(one.frames.back(), *one.scenery);
         }
     }
     template <class Paint>
@@ -44,16 +54,16 @@ public:
     void save(const std::filesystem::path& folder) const;
 
     const std::string room;
-    // How far what stands behind the ring sinks into cool air at the height of the boxers, so
-    // that the darkest of them is still warmer than it and black hair darker. Set before drawing.
-    double smoke = 0;
+    // Both are set before drawing.
+    Smoke smoke;
+    Colour floorLight = 0xFFFFFF;
     std::vector<SceneLayer> layers;
     Image frontRopes, topLights;  // drawn by objects of their own
 
 private:
     SceneLayer& add(std::string_view name);
     static Image blank(const Scenery& scenery);
-    void calm(Image& picture, const Scenery& scenery) const;
+    void tint(Image& picture, const Scenery& scenery) const;
     // Back to the palette, and cut to what can be seen.
     static void finish(Image& picture, const Scenery& scenery, bool whole);
     bool whole;

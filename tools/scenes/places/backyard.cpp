@@ -150,20 +150,20 @@ static void house(Image& on) {
 // Old paint in the shade: no skin has its colour.
 static void fence(Image& on) {
     Dice dice(17);
-    on.rect(206, 208, on.right() - 206, 46, night);
+    on.rect(206, 208, on.right() - 206, 46, pine);
     for (int x = 206; x < on.right(); x += 9) {
         const int y = 203 + dice.range(-1, 1);
         const bool old = dice.chance(0.3);
-        on.rect(x, y + 1, 8, 251 - y, old ? slate : steel);
-        on.rect(x + 1, y, 6, 1, mist);
-        on.rect(x, y + 1, 1, 251 - y, old ? steel : mist);
-        on.rect(x + 7, y + 1, 1, 251 - y, dusk);
-        if (old) on.rect(x + 3, y + dice.range(10, 30), 2, 5, dusk);
+        on.rect(x, y + 1, 8, 251 - y, old ? moss : green);
+        on.rect(x + 1, y, 6, 1, lime);
+        on.rect(x, y + 1, 1, 251 - y, old ? green : lime);
+        on.rect(x + 7, y + 1, 1, 251 - y, pine);
+        if (old) on.rect(x + 3, y + dice.range(10, 30), 2, 5, pine);
     }
     for (int y : {211, 238}) {
-        on.rect(206, y, on.right() - 206, 3, steel);
-        on.rect(206, y, on.right() - 206, 1, mist);
-        on.rect(206, y + 3, on.right() - 206, 1, dusk);
+        on.rect(206, y, on.right() - 206, 3, green);
+        on.rect(206, y, on.right() - 206, 1, lime);
+        on.rect(206, y + 3, on.right() - 206, 1, pine);
     }
 }
 
@@ -223,7 +223,7 @@ static void neighbours(Image& on, int frame) {
         Dice dice(seed);
         for (int x = from; x < to; x += step + dice.range(-3, 4)) {
             Image one = standingPerson(anyone(dice, 0.6), frame);
-            breathe(one, {0.62, hex(0xD0DCFF), 0.42, slate});
+            breathe(one, {0.72, hex(0xD8F0FF), 0.38, mist});
             on.ellipse(x, floor, 9, 2, floor > 256 ? moss : pine);
             on.draw(one, x - 17, floor - 61 + dice.range(-1, 1));
         }

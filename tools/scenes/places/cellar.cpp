@@ -10,15 +10,13 @@
 
 using namespace pal;
 
-constexpr Tones concrete = {soot, pine, moss, steel, mist};
-
 static void backWall(Image& on, int frame) {
-    on.rect(on.left, 0, on.width, 400, dusk);
+    on.rect(on.left, 0, on.width, 400, pine);
     Dice dice(3);
     for (int y = 0; y < 260; y += 30)
         for (int x = on.left / 60 * 60 - (y / 30 % 2 ? 30 : 0); x < on.right(); x += 60) {  // slabs
-            on.rect(x, y, 59, 29, dice.chance(0.3) ? dusk : slate);
-            on.rect(x, y, 59, 1, steel);
+            on.rect(x, y, 59, 29, dice.chance(0.3) ? pine : moss);
+            on.rect(x, y, 59, 1, green);
             on.rect(x, y + 29, 60, 1, ink);
             on.rect(x + 59, y, 1, 30, ink);
             for (int i : {5, 53}) {
@@ -28,7 +26,7 @@ static void backWall(Image& on, int frame) {
             if (dice.chance(0.4)) {  // water finds its way
                 const int left = x + dice.range(4, 40), wide = dice.range(4, 12);
                 for (int k = 0; k < 26; ++k)
-                    on.rect(left + k % 3, y + 2 + k, wide - k / 4, 1, k < 14 ? moss : pine);
+                    on.rect(left + k % 3, y + 2 + k, wide - k / 4, 1, k < 14 ? pine : night);
             }
         }
     for (int x = on.left; x < on.right(); x += 3) {  // cables hang from hook to hook
@@ -134,8 +132,8 @@ static void hole(Image& on) {
                    d < 0.46   ? fog
                    : d < 0.72 ? mist
                    : d < 0.98 ? steel
-                   : d < 1.2  ? slate
-                              : dusk);
+                   : d < 1.2  ? moss
+                              : pine);
         }
     Dice dice(2);
     for (int n = 0; n < 160; ++n) {
@@ -163,7 +161,8 @@ static void hole(Image& on) {
 
 Place cellar(bool whole) {
     Place place("rm_underground", whole);
-    place.smoke = 0.7;
+    place.smoke = {0.8, {hex(0x0C281C), hex(0x6CA860)}};
+    place.floorLight = hex(0xF0FFB8);
     place.layer("BG", 4, backWall);
     place.layer("Crowd", crowdFrames, onlookers);
     place.layer("MidPillars", crowdFrames, pillars);

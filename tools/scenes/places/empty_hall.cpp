@@ -101,7 +101,7 @@ static void close(Image& on, int frame) {
 
 Place emptyHall(bool whole) {
     Place place("rm_matchEmpty", whole);
-    place.smoke = 0.6;
+    place.smoke = {0.6, {hex(0x1C1C3C), hex(0x6C78B0)}};
     place.layer("Lighting", roof);
     place.layer("Crowd", farStand);
     place.layer("People", middle);

@@ -106,17 +106,17 @@ static void close(Image& on, int frame) {
 
 Place greatHall(bool whole) {
     Place place("rm_matchMSG", whole);
-    place.smoke = 0.6;
+    place.smoke = {0.85, {hex(0x24260E), hex(0xC0A84C)}};
     place.layer("Lighting", vault);
     place.layer("Crowd", crowdFrames, balconies);
     place.layer("People", crowdFrames, parquet);
     place.layer("CrowdClose", crowdFrames, close);
     RingLook look;
-    look.canvas = {umber, steel, mist, fog, chalk};
-    look.ropes = {canvas, canvas, canvas, scarlet};
+    look.canvas = {walnut, leather, sand, canvas, cream};
+    look.ropes = {chalk, chalk, chalk, scarlet};
     look.sign = Sign::crown;
-    look.colour = red;
-    look.paint = 0.35;
+    look.colour = sand;
+    look.paint = 1;
     look.skirt = walnut;
     look.fold = umber;
     look.trim = gold;

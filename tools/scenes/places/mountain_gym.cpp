@@ -93,10 +93,10 @@ static void wall(Image& on, int frame) {
     constexpr int foot = 208;  // of the windows
     Image wall(on.left, 0, on.width, 400);
     bricks(wall, on.left, 0, on.width, 262, {umber, umber, walnut, leather, leather}, 14);
-    wall.rect(on.left, 216, on.width, 42, slate);  // a dado of painted boards
+    wall.rect(on.left, 216, on.width, 42, fog);  // a dado of painted boards
     for (int x = on.left; x < on.right(); x += 14) {
-        wall.rect(x, 218, 1, 40, dusk);
-        wall.rect(x + 1, 218, 1, 40, steel);
+        wall.rect(x, 218, 1, 40, mist);
+        wall.rect(x + 1, 218, 1, 40, chalk);
     }
     wall.rect(on.left, 215, on.width, 2, leather);
     wall.rect(on.left, 217, on.width, 1, soot);

@@ -154,7 +154,7 @@ static void masts(Image& on) {
 
 Place openAir(bool whole) {
     Place place("rm_matchCeasars", whole);
-    place.smoke = 0.6;
+    place.smoke = {0.8, {hex(0x301450), hex(0xC070B8)}};
     place.layer("Sky", duskOverTheSea);
     place.layer("SkylineFar",
                 [](Image& on) { towers(on, 3, 118, 168, 240, violet, magenta, 0.16, pink); });
@@ -165,7 +165,7 @@ Place openAir(bool whole) {
     place.layer("CrowdFar", crowdFrames, stands);
     place.layer("PolesLight", masts);
     RingLook look;
-    look.canvas = {slate, mauve, mist, fog, chalk};
+    look.canvas = {violet, mauve, mist, fog, chalk};
     look.ropes = {gold, chalk, chalk, scarlet};
     look.sign = Sign::diamond;
     look.colour = violet;

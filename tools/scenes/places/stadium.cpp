@@ -114,17 +114,17 @@ static void onTheGrass(Image& on, int frame) {
 
 Place stadium(bool whole) {
     Place place("rm_matchAztec", whole);
-    place.smoke = 0.65;
+    place.smoke = {0.8, {hex(0x06344C), hex(0x68C0D0)}};
     place.layer("Lighting", heaven);
     place.layer("Crowd", crowdFrames, farSide);
     place.layer("People", crowdFrames, nearSide);
     place.layer("CrowdClose", crowdFrames, onTheGrass);
     RingLook look;
-    look.canvas = {slate, steel, mist, fog, chalk};
+    look.canvas = {pine, moss, green, lime, mint};
     look.ropes = {green, chalk, chalk, scarlet};
     look.sign = Sign::sun;
-    look.colour = orange;
-    look.paint = 0.6;
+    look.colour = green;
+    look.paint = 0.5;
     look.skirt = moss;
     look.fold = pine;
     look.trim = gold;

@@ -220,8 +220,8 @@ static void asphalt(Image& on) {
 
 // The only lamp that nobody has broken yet.
 static void streetLamp(Image& on) {
-    on.ellipse(414, 263, 66, 7, Colour(orange, 50));
-    on.ellipse(414, 263, 44, 4, Colour(gold, 50));
+    on.ellipse(414, 263, 66, 7, Colour(orange, 150));
+    on.ellipse(414, 263, 44, 4, Colour(gold, 120));
     for (int y = 152; y < 262; ++y) {
         const double half = 10 + (y - 152) * 0.52;
         for (int k = 0; k < 3; ++k) {
@@ -243,7 +243,8 @@ static void streetLamp(Image& on) {
 
 Place street(bool whole) {
     Place place("rm_streetArena", whole);
-    place.smoke = 0.65;
+    place.smoke = {0.85, {hex(0x0A2A3C), hex(0x84A490)}};
+    place.floorLight = hex(0xD8FCD8);
     place.layer("Lighting", nightSky);
     place.layer("Haze", haze);
     place.layer("Cityscape", 2, houses);

@@ -90,6 +90,7 @@ static void ringSide(Image& on) {
     on.draw(cameraMan(0), 138, 212);
     on.draw(cameraMan(1), 482, 212, 1, true);
     RingLook look;
+    look.canvas = {navy, blue, blue, azure, sky};
     look.colour = blue;
     look.paint = 0.4;
     drawCanvas(on, look);
@@ -126,7 +127,7 @@ static Image cube() {
 
 Place television(bool whole) {
     Place place("rm_match", whole);
-    place.smoke = 0.65;
+    place.smoke = {0.8, {hex(0x0C245C), hex(0x4C94E0)}, {hex(0x341050), hex(0xD050B0)}};
     place.layer("Lighting", roof);
     place.layer("Crowd", crowdFrames, farStand);
     place.layer("People", crowdFrames, middleStand);
