@@ -24,13 +24,14 @@
 #include "shell/session.h"
 #include "text/draw_text.h"
 #include "text/labels.h"
+#include "text/panels.h"
 
-// A message about the other corner's bucket passes between these two: only pictures stand there.
-constexpr double contentTop = 42, belowMessage = 130;
+// A message about the other corner's bucket passes between these two: nothing stands there.
+constexpr double aboveMessage = 96, belowMessage = 130;
+constexpr double titleHeight = 22;
 
 static void drawPanel(double x, double y, double width, double height, Sprite title,
                       std::string_view text, Align align = Align::left) {
-    constexpr double titleHeight = 22;
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(title, 0, x, y, width, titleHeight);
     LocSetFont(Font::caps);
@@ -44,23 +45,29 @@ static Sprite titleOf(int side) { return side == 0 ? sBoxNewTitleRed : sBoxNewTi
 
 static int level(double share) { return std::clamp(int(std::floor(4 * share)), 0, 3); }
 
-static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sprite title) {
-    constexpr double height = 90, size = 2;
-    drawPanel(x, y, width, height, title, Loc("UI_Corner_StatusHeader"));
+// A low strip, with its title beside the pictures.
+static void drawStatus(const pBoxer& boxer, double x, double width, Sprite title) {
+    constexpr double height = 56, y = aboveMessage - height, size = 2, pictures = 158;
+    const double middle = y + height / 2, words = width - pictures;
+    draw::stretched(sBoxNew1, 0, x, y, width, height);
+    draw::stretched(title, 0, x, middle - titleHeight / 2, words, titleHeight);
+    const std::string header = Loc("UI_Corner_StatusHeader");
+    SetFontToFit(header, words - 8);
+    TextShadow(x + words / 2, middle, Align::centre, Align::middle, white, pal::ink, header, 1);
 
     const FacialDamage& face = boxer.facialDamage;
     const double worst = std::max({face.leftEye, face.rightEye, face.nose, face.lips});
     const double damage = boxer.cutOpen            ? 1
                           : boxer.damageThresh > 0 ? num::clamp(worst / boxer.damageThresh, 0, 1)
                                                    : 0;
-    const double middle = y + 56, faceX = x + width / 2 - 36, bodyX = x + width / 2 + 36;
+    const double faceX = x + words + 48, bodyX = faceX + 56;
     const double cell = sStatusBody->height * size, foot = middle + cell / 2;
     for (const double icon : {faceX, bodyX})
         draw::stretched(sBoxBlack, 0, icon - cell / 2 - 3, foot - cell - 3, cell + 6, cell + 6);
     for (const Sprite layer : {sStatusFace, sStatusEye, sStatusIris, sStatusBruise})
         draw::sprite(layer, level(damage), faceX, middle, {.xscale = size, .yscale = size});
     if (boxer.cutOpen)
-        draw::sprite(sStatusBlood, 0, faceX - 44, middle, {.xscale = size, .yscale = size});
+        draw::sprite(sStatusBlood, 0, faceX - 37, middle, {.xscale = size, .yscale = size});
 
     // His health stands behind him like water in a glass.
     const double health = num::clamp(boxer.hitpoints / 100, 0, 1);
@@ -71,7 +78,7 @@ static void drawStatus(const pBoxer& boxer, double x, double y, double width, Sp
         draw::fill(rectangle(bodyX - cell / 2, foot - cell * health, cell, cell * health));
     }
     draw::sprite(sStatusBody, level(1 - health), bodyX, middle, {.xscale = size, .yscale = size});
-    draw::sprite(sStatusCross, 0, bodyX + 44, middle, {.xscale = size, .yscale = size});
+    draw::sprite(sStatusCross, 0, bodyX + 40, middle, {.xscale = size, .yscale = size});
 }
 
 // ---- The bucket ----
@@ -82,53 +89,50 @@ static const std::string& aboutItem(int item) {
                                      : labels.productDescription[item];
 }
 
-static void drawDetail(int item, double x, double y, double width, double height, double wrap) {
+static void drawDetail(int item, double x, double y, double wrap) {
     const bool none = item < 0;
-    draw::stretched(sBoxNew1, 0, x, y, width, height);
     LocSetFont(Font::caps);
-    TextShadow(x + 10, y + 8, Align::left, Align::top, none ? pal::steel : pal::gold, pal::ink,
+    TextShadow(x, y, Align::left, Align::top, none ? pal::steel : pal::gold, pal::ink,
                none ? Loc("UI_Common_Empty") : labels.productName[item], 1);
     LocSetFont(Font::body);
     pen.colour = none ? pal::steel : white;
     pen.halign = pen.valign = Align::left;
-    draw::text(x + 10, y + 32, none ? Loc("UI_Shop_ItemNone") : aboutItem(item), {.width = wrap});
+    draw::text(x, y + 20, none ? Loc("UI_Shop_ItemNone") : aboutItem(item), {.width = wrap});
     pen.colour = white;
 }
 
+constexpr double itemsTop = belowMessage + titleHeight + 6;
+
 static void drawBag(const oControl& control) {
-    constexpr double left = 142, wrap = 216, cell = 64;
-    drawPanel(left, contentTop, 4 * cell + 16, 2 * cell + 38, sBoxNewTitleRed,
+    constexpr double wrap = 216, cell = 56, width = 4 * cell + wrap + 28, left = 400 - width / 2;
+    constexpr double statusWidth = 288;
+    drawStatus(*control.p1, 400 - statusWidth / 2, statusWidth, sBoxNewTitleRed);
+    drawPanel(left, belowMessage, width, 2 * cell + 36, sBoxNewTitleRed,
               Loc("UI_Corner_InventoryHeader"));
-    inventoryDrawCorner(control.inventoryIndex, {left + 8, contentTop + 30, cell, 4});
+    inventoryDrawCorner(control.inventoryIndex, {left + 8, itemsTop, cell, 4});
     const std::vector<int>& bag = economy.inventory;
     const int item = control.inventoryIndex < int(bag.size()) ? bag[control.inventoryIndex] : -1;
-    const double right = left + 4 * cell + 28;
-    drawStatus(*control.p1, right, contentTop, wrap + 20, sBoxNewTitleRed);
-    drawDetail(item, right, belowMessage + 8, wrap + 20, 112, wrap);
+    drawDetail(item, left + 4 * cell + 20, itemsTop, wrap);
 }
 
 static void drawKit(const oControl& control, int side) {
-    constexpr double cell = 56, wrap = 164, width = 2 * cell + 16, statusWidth = 184,
-                     detailWidth = 200;
-    const auto beside = [side](double fromMiddle, double wide) {  // mirrored for the two corners
-        return side == 0 ? 400 - fromMiddle - wide : 400 + fromMiddle;
-    };
-    const double left = beside(4, width);
+    constexpr double cell = 40, wrap = 164, width = 2 * cell + wrap + 12, size = 0.75;
+    const double left = side == 0 ? 400 - 2 - width : 400 + 2;
     const std::vector<int>& kit = control.inventoryItemsQP[side];
-    drawPanel(left, contentTop, width, 2 * cell + 38, titleOf(side),
-              Loc("UI_Corner_InventoryHeaderShort"));
+    drawStatus(control.boxerOf(side), left, width, titleOf(side));
+    drawPanel(left, belowMessage, width, 120, titleOf(side), Loc("UI_Corner_InventoryHeaderShort"));
     for (int slot = 0; slot < 4; ++slot) {
-        const double x = left + 8 + slot % 2 * cell, y = contentTop + 30 + slot / 2 * cell;
+        const double x = left + 4 + slot % 2 * cell, y = itemsTop + slot / 2 * cell;
         const int item = inventoryGetItemQuickplay(slot, kit);
         draw::stretched(sBox2, 0, x, y, cell, cell);
         draw::stretched(sBoxNew1Outline, 0, x, y, cell, cell);
-        if (item >= 0) draw::sprite(sItemsStore, item, x + cell / 2, y + cell / 2);
+        if (item >= 0)
+            draw::sprite(sItemsStore, item, x + cell / 2, y + cell / 2,
+                         {.xscale = size, .yscale = size});
         if (slot == control.inventoryQPIndex[side]) draw::stretched(sBoxHi, 0, x, y, cell, cell);
     }
     const int chosen = inventoryGetItemQuickplay(control.inventoryQPIndex[side], kit);
-    drawStatus(control.boxerOf(side), beside(width + 8, statusWidth), contentTop, statusWidth,
-               titleOf(side));
-    drawDetail(chosen, beside(4, detailWidth), contentTop + 2 * cell + 42, detailWidth, 118, wrap);
+    drawDetail(chosen, left + 2 * cell + 10, itemsTop, wrap);
 }
 
 // ---- The round in figures ----
