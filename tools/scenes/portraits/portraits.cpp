@@ -92,26 +92,30 @@ static void trainerGesture(Image& on, int frame) {
 
 // ---- Between the rounds ----
 
-// The number is what everybody looks at: the card is wider than her shoulders.
+// The number is what everybody looks at: she holds it up beside her head.
 static void ringGirl(Image& on, int frame) {
-    constexpr int middle = 40, cardWidth = 70, cardHeight = 31;
-    on.rect(middle - cardWidth / 2 - 1, 0, cardWidth + 2, cardHeight + 2, pal::ink);
-    on.rect(middle - cardWidth / 2, 1, cardWidth, cardHeight, pal::white);
-    on.rect(middle - cardWidth / 2, 1, cardWidth, 2, pal::scarlet);
-    on.rect(middle - cardWidth / 2, cardHeight - 2, cardWidth, 3, pal::red);
-    drawText(on, Type::large, middle, 0, std::to_string(frame + 1), pal::red, Align::centre);
-    for (const int side : {-1, 1}) star(on, middle + side * 25, 13.5, 5, 1, pal::scarlet);
+    constexpr int left = 66, width = 50, height = 44, middle = left + width / 2;
+    on.rect(left, 0, width, height, pal::oxblood);
+    on.rect(left + 1, 1, width - 2, height - 2, pal::scarlet);
+    on.rect(left + 1, height - 3, width - 2, 2, pal::red);
+    on.rect(left + 3, 3, width - 6, height - 7, pal::white);
+    on.rect(left + 3, 3, width - 6, 1, pal::fog);
+    drawText(on, Type::large, middle, 9, std::to_string(frame + 1), pal::red, Align::centre);
+    for (const int x : {-9, 0, 9}) star(on, middle + x + 0.5, 8.5, 3.6, 1, pal::orange);
 
     // clang-format off
     const Character girl = {
-        .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .hair = "ponytail",
-        .hairColour = dyed::coffee, .breadth = 0.9, .stature = 0.92, .stoop = 1,
-        .clothes = "sports top", .sleeves = "none", .cloth = dyed::red, .trim = dyed::gold,
+        .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .marks = {"earrings"},
+        .hair = "waves", .hairColour = dyed::coffee, .breadth = 0.86, .stature = 0.98, .stoop = 0,
+        .clothes = "sports top", .sleeves = "slender", .cloth = dyed::red, .trim = dyed::gold,
         .wears = {"sports top"}};
     // clang-format on
-    const Arm up = {{39, 8}, {29, -20}, "card"};
-    drawCharacter(on, {middle, 57}, 36, girl,
-                  {.mood = {"level", "smiling", "grin"}, .turn = 0.3, .left = up, .right = up});
+    drawCharacter(on, {41, 30}, 44, girl,
+                  {.mood = {"level", "open", "smile"},
+                   .turn = 0.35,
+                   .left = {{36, 68}, {24, 90}, "fist"},
+                   .right = {{46, 55}, {55, 23}, "card", 6},
+                   .backlight = pal::peach});
 }
 
 // He listens, then he has a point to make.
@@ -214,7 +218,7 @@ void drawPortraits(const Shelf& shelf) {
     shelf.put("sTrainers", cornerTrainers());
     shelf.put("sTrainerPortrait", 130, 170, 3, trainerPortrait);
     shelf.put("sTrainerGestures", 130, 170, 10, trainerGesture);
-    shelf.put("sRingGirl", 80, 112, 12, ringGirl);
+    shelf.put("sRingGirl", 116, 106, 12, ringGirl);
     shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
     shelf.put("sInspector", 190, 180, 2, inspector);
     shelf.put("sHackerFigure", 128, 129, 2, hacker);
