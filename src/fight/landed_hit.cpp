@@ -289,7 +289,8 @@ static void flashAndSmack(const Hit& hit) {
     auto& [volume, owner, struck, control] = hit;
     oAttackFX& burst = create<oAttackFX>(volume.x + 6 * owner.facing, volume.y - 4, "FrontRopes");
     burst.xscale = -struck.facing;
-    burst.through = !hit.toHead() || volume.attType == leftHook || volume.attType == rightHook;
+    burst.through = !hit.toHead() || volume.headbutt || volume.attType == leftHook ||
+                    volume.attType == rightHook;
     showCaught(struck, owner, volume.attType, !hit.toHead());
     burst.rise = aimedHigher(owner);
     if (volume.haymaker) fightSound(aTHUD, 0.15, fancy.real(0.95, 1.1));

@@ -111,4 +111,15 @@ TEST_F(Impact, ABlockedGloveStaysOnTheGuardUntilTheArmComesBack) {
     EXPECT_FALSE(showsImpact(*blue));
 }
 
+TEST_F(Impact, AHeadbuttIsSeenAlthoughTheRefereeStopsTheBout) {
+    place(26);
+    red->state = BoxerState::headbutt;
+    red->sprite = sHeadbuttBase;
+    showCaught(*blue, *red, straight, false);
+    red->state = blue->state = BoxerState::inactive;
+    gameClock.frame += 6;
+    EXPECT_TRUE(showsImpact(*red));
+    EXPECT_TRUE(showsImpact(*blue));
+}
+
 }  // namespace

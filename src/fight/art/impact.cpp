@@ -75,7 +75,15 @@ static void meetFist(pBoxer& struck, pBoxer& owner, Sprite pose, int frames) {
     stepInFront(owner, struck);
 }
 
+// The referee stops the bout in the same frame, and nobody would see why.
+static void showHeadbutt(pBoxer& struck, pBoxer& owner) {
+    constexpr int frames = 10;
+    meetFist(struck, owner, sBoxerCaughtStraight, frames);
+    show(owner, sHeadbuttBase, boxerArt(sHeadbuttBase).lands, frames);
+}
+
 void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBody) {
+    if (owner.state == BoxerState::headbutt) return showHeadbutt(struck, owner);
     constexpr Sprite onTheChin[] = {sBoxerCaughtStraight, sBoxerCaughtStraight,
                                     sBoxerCaughtHook,     sBoxerCaughtHook,
                                     sBoxerCaughtUppercut, sBoxerCaughtUppercut};
@@ -117,7 +125,9 @@ bool showsImpact(const pBoxer& boxer) {
     }
     if (boxer.impactPose == sBoxerCovered || boxer.impactPose == sBoxerCoveredLow)
         return state == free && boxer.blocking;
-    return state == free || state == hurt || state == stumble || state == falling;
+    if (boxer.impactPose == sHeadbuttBase) return state == headbutt || state == inactive;
+    return state == free || state == hurt || state == stumble || state == falling ||
+           state == inactive;
 }
 
 bool showsAimedPunch(const pBoxer& boxer) {
