@@ -127,17 +127,22 @@ static void drawFoulCard(const oControl& control) {
         LocF(costs ? "UI_Fight_PointDeduction" : "UI_Fight_Warning", control.warningName);
 
     // As large as the line allows.
-    constexpr double top = 84, height = 44;  // above the referee's head
+    constexpr double top = 84, height = 44, sign = 44;  // above the referee's head
     LocSetFont(Font::ringside);
-    const double size = markupSize(text).width * 2 < canvasWidth - 40 ? 2 : 1;
-    const double width = markupSize(text).width * size + 48, x = (canvasWidth - width) / 2;
+    const double size = markupSize(text).width * 2 < canvasWidth - sign - 48 ? 2 : 1;
+    const double width = markupSize(text).width * size + sign + 40, x = (canvasWidth - width) / 2;
     draw::stretched(sFoulCard, 0, x, top, width, height);
     pen.colour = costs ? pal::scarlet : pal::orange;
     draw::fill(rectangle(x + 1, top, width - 2, 2));
     draw::fill(rectangle(x + 1, top + height - 2, width - 2, 2));
+    draw::fill(rectangle(x + 1, top, sign, height));
     pen.colour = white;
     pen.halign = pen.valign = Align::centre;
-    draw::markup(canvasWidth / 2, top + height / 2, text, {.xscale = size, .yscale = size});
+    draw::markup((canvasWidth + sign) / 2, top + height / 2, text,
+                 {.xscale = size, .yscale = size});
+    LocSetFont(Font::large);
+    Text(x + 1 + sign / 2, top + height / 2, Align::centre, Align::middle, pal::ink,
+         costs ? "-1" : "!");
 }
 
 void drawGetupPrompt(oControl& control, int side, double x, double y) {

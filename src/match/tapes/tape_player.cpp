@@ -369,6 +369,14 @@ void oTapePlayer::drawViewer() {
     drawSet(sTV);
     if (hideText) return;
 
+    // The words lie on the crowd.
+    pen.colour = black;
+    pen.alpha = 0.6;
+    draw::fill(
+        rectangle(window.left, window.top + 8, window.right - window.left, paused ? 62 : 42));
+    pen.colour = white;
+    pen.alpha = 1;
+
     const double middle = (window.left + window.right) / 2, line = width - 32;
     LocSetFont(Font::caps);
     TextShadowNameTicker(middle, window.top + 12, line, white, black, TapeNamesString(clip().names),
