@@ -92,7 +92,7 @@ static void ringSide(Image& on) {
         const double half = 16 + y * 0.44;
         for (int k = 0; k < 4; ++k) {
             const double w = half * (1 - k * 0.22);
-            on.rect(int(328 - w), y, int(2 * w), 1, Colour(k < 2 ? ice : white, k == 0 ? 24 : 14));
+            on.rect(int(328 - w), y, int(2 * w), 1, Colour(ice, k == 0 ? 20 : 14));
         }
     }
 }
@@ -115,7 +115,7 @@ static Image lampOverTheRing() {
 
 Place darkHall(bool whole) {
     Place place("rm_matchDarkArena", whole);
-    place.smoke = {0.8, {hex(0x101216), hex(0x80868C)}};
+    place.smoke = {0.7, {hex(0x14121C), hex(0x7C889C)}};
     place.layer("Crowd", crowdFrames, farAway);
     place.layer("People", crowdFrames, middle);
     place.layer("CrowdClose", crowdFrames, close);

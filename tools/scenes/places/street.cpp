@@ -226,7 +226,7 @@ static void streetLamp(Image& on) {
         const double half = 10 + (y - 152) * 0.52;
         for (int k = 0; k < 3; ++k) {
             const double w = half * (1 - k * 0.28);
-            on.rect(int(414 - w), y, int(2 * w), 1, Colour(k < 2 ? orange : gold, 20));
+            on.rect(int(414 - w), y, int(2 * w), 1, Colour(k < 2 ? coral : orange, 26));
         }
     }
     on.rect(440, 146, 4, 118, ink);
@@ -244,7 +244,7 @@ static void streetLamp(Image& on) {
 Place street(bool whole) {
     Place place("rm_streetArena", whole);
     place.smoke = {0.85, {hex(0x0A2A3C), hex(0x84A490)}};
-    place.floorLight = hex(0xD8FCD8);
+    place.floorLight = hex(0xF0FFE4);
     place.layer("Lighting", nightSky);
     place.layer("Haze", haze);
     place.layer("Cityscape", 2, houses);

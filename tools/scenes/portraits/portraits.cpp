@@ -111,8 +111,9 @@ static void ringGirl(Image& on, int frame) {
         .wears = {"sports top"}};
     // clang-format on
     drawCharacter(on, {41, 30}, 44, girl,
-                  {.mood = {"level", "open", "smile"},
+                  {.mood = {"raised", "open", "smile"},
                    .turn = 0.35,
+                   .tilt = -4,
                    .left = {{36, 68}, {24, 90}, "fist"},
                    .right = {{46, 55}, {55, 23}, "card", 6},
                    .backlight = pal::peach});
