@@ -302,13 +302,17 @@ void oTapePlayer::drawNoise(const Rect& place) const {
                     {.alpha = double(noise) / noiseInit});
 }
 
+static void darken(const Shape& shape, double alpha) {
+    pen.colour = black;
+    pen.alpha = alpha;
+    draw::fill(shape);
+    pen.alpha = 1;
+}
+
 // A translucent bar with its text in the middle.
 static void TapeDrawHintBar(double y, std::string_view text, double x1, double x2) {
     constexpr double height = 26;
-    pen.colour = black;
-    pen.alpha = 0.88;
-    draw::fill(rectangle(x1, y, x2 - x1, height));
-    pen.alpha = 1;
+    darken(rectangle(x1, y, x2 - x1, height), 0.88);
     const double middle = TouchIsSeen() ? canvasWidth / 2 : (x1 + x2) / 2;  // between the thumbs
     TextShadowMarkup(middle, y + height / 2, Align::centre, Align::middle, white, black, text);
 }
@@ -369,14 +373,7 @@ void oTapePlayer::drawViewer() {
     drawSet(sTV);
     if (hideText) return;
 
-    // The words lie on the crowd.
-    pen.colour = black;
-    pen.alpha = 0.6;
-    draw::fill(
-        rectangle(window.left, window.top + 8, window.right - window.left, paused ? 62 : 42));
-    pen.colour = white;
-    pen.alpha = 1;
-
+    darken(rectangle(window.left, window.top, width, paused ? 70 : 50), 0.6);
     const double middle = (window.left + window.right) / 2, line = width - 32;
     LocSetFont(Font::caps);
     TextShadowNameTicker(middle, window.top + 12, line, white, black, TapeNamesString(clip().names),
