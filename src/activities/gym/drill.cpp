@@ -19,6 +19,7 @@
 #include "engine/num.h"
 #include "input/diagram.h"
 #include "input/players.h"
+#include "input/touch_pad.h"
 #include "shell/flash.h"
 #include "shell/music.h"
 #include "shell/save_slots.h"
@@ -38,7 +39,8 @@ static void explain(const DrillSpec& drill) {
     bool& shown = training.towelBoyPopups.*drill.tipShown;
     if (shown || !TowelBoyRemindersOn()) return dismissTowelBoyTips();
     shown = true;
-    TowelBoyTip(LocRaw(drill.tip), drill.room == rm_heavybagCombo ? TipManner{} : aboveThePrompt);
+    const bool inHisCorner = drill.room == rm_heavybagCombo && !TouchIsSeen();
+    TowelBoyTip(LocRaw(drill.tip), inHisCorner ? TipManner{} : aboveThePrompt);
 }
 
 void pDrill::onCreate() {
