@@ -43,7 +43,7 @@ static Image softened(const Image& hall, int reach, const Air& air) {
 
 static Image menuBackdrop(const Place& arena) {
     Image on = softened(panorama(arena, 128, 118, halfWidth, halfHeight), 2,
-                        {0.95, hex(0xB4A8FF), 0.15, dusk});
+                        {0.8, hex(0xC8A8D8), 0.25, dusk});
     darkenEdges(on, 0.75);
     return on;
 }

@@ -223,7 +223,7 @@ static void neighbours(Image& on, int frame) {
         Dice dice(seed);
         for (int x = from; x < to; x += step + dice.range(-3, 4)) {
             Image one = standingPerson(anyone(dice, 0.6), frame);
-            breathe(one, {0.72, hex(0xD8F0FF), 0.38, mist});
+            breathe(one, {0.76, hex(0xD8F0FF), 0.36, steel});
             on.ellipse(x, floor, 9, 2, floor > 256 ? moss : pine);
             on.draw(one, x - 17, floor - 61 + dice.range(-1, 1));
         }

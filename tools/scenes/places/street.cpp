@@ -224,9 +224,11 @@ static void streetLamp(Image& on) {
     on.ellipse(414, 263, 44, 4, Colour(gold, 120));
     for (int y = 152; y < 262; ++y) {
         const double half = 10 + (y - 152) * 0.52;
+        // It fades above the boxers' heads: brown air would hide a brown skin.
+        const int strength = std::max(44 - (y - 152) / 16 * 8, 12);
         for (int k = 0; k < 3; ++k) {
             const double w = half * (1 - k * 0.28);
-            on.rect(int(414 - w), y, int(2 * w), 1, Colour(k < 2 ? coral : orange, 26));
+            on.rect(int(414 - w), y, int(2 * w), 1, Colour(k < 2 ? orange : gold, strength));
         }
     }
     on.rect(440, 146, 4, 118, ink);
