@@ -204,6 +204,11 @@ static bool theyBox(const oControl& control) {
     return std::count(states.begin(), states.end(), control.state) && !FightStoppageUnderway();
 }
 
+static bool isOnAPunch(int cue) {
+    return cue == Cue::jab || cue == Cue::rightHand || cue == Cue::hook || cue == Cue::uppercut ||
+           cue == Cue::heavyShot;
+}
+
 // ---- Each frame ----
 
 void oCommentary::onCreate() {
@@ -234,6 +239,8 @@ void oCommentary::onUpdate() {
         state = Cue::idle;
         return;
     }
+    // A punch may land together with the last bell.
+    if (control->state == MatchState::decision && isOnAPunch(state)) state = Cue::idle;
     switch (state) {
         case Cue::waiting: {
             // The ring announcer calls the round; that takes him less time than the card is shown.
