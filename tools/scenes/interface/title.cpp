@@ -31,6 +31,8 @@ static void nearRing(Image& on, const Tones& floor, Colour light) {
 static Image before(const Place& hall) {
     Image on =
         panorama(hall, 128, 40, halfWidth, halfHeight, 0).part(128, 40, halfWidth, halfHeight);
+    // A little violet, or the grey of the cone comes back to the palette as green.
+    on.change([](int, int, Colour c) { return tinted(c, hex(0xF0DCFF)); });
     nearRing(on, {night, dusk, slate, steel, mist}, slate);
     shine(on, 0.7, {{{200, -30}, 170, 330, hex(0xE8F0FF), 1.1, true}}, 5);
     return on;
