@@ -168,8 +168,9 @@ void oBlackjack::fields(Fields& f) {
 // ---- Drawing ----
 
 constexpr int cardBack = playingCardsMax, greyed = rgb(128, 128, 128);
-constexpr double cardWidth = 52;  // from one card of a hand to the next
+constexpr int cardWidth = 52;  // from one card of a hand to the next
 constexpr double dealerX = 340, dealerY = 150, playerTop = 269;
+constexpr int dealersPlaces = 6;  // a seventh would lie under the right trigger
 
 int oBlackjack::dealersPose() const {
     enum { waiting, blinking, watching, dealing, push = 5 };  // a loss lies before, a win after it
@@ -202,7 +203,7 @@ void oBlackjack::onDraw() {
     drawCasinoBackdrop(sTableGuests,
                        dealersWords() ? 2 + int(resultOf(playerCards, dealerCards)) : 0);
     drawChips(int(betAmount));
-    for (int place = 0; place < 7; ++place)
+    for (int place = 0; place < dealersPlaces; ++place)
         draw::sprite(sCardPlace, 0, dealerX + cardWidth * place, dealerY);
     draw::sprite(sCardPlace, 0, pileX, pileY);
 }
@@ -221,18 +222,23 @@ static void drawCard(Sprite cards, int face, double x, double y) {
     draw::sprite(cards, face, x, y);
 }
 
+// From one card to the next. A long hand closes up to `widest` from its first card to its last.
+static int stepOf(std::size_t cards, int widest) {
+    return std::min(cardWidth, widest / std::max(int(cards) - 1, 1));
+}
+
 void oBlackjack::drawHands() const {
+    const int dealersStep = stepOf(dealerCards.size(), cardWidth * (dealersPlaces - 1));
     for (int i = 0; i < int(dealerCards.size()); ++i) {
         const bool faceUp = i == 0 || state >= State::dealersTurn;
-        drawCard(sPlayingCards, faceUp ? dealerCards[i] : cardBack, dealerX + cardWidth * i,
+        drawCard(sPlayingCards, faceUp ? dealerCards[i] : cardBack, dealerX + dealersStep * i,
                  dealerY);
     }
     // His own lie in the middle. Four large ones fit between the thumbs; more lie above them,
     // small.
-    constexpr int widest = 352;  // from the first card to the last
     const int gaps = int(playerCards.size()) - 1;
     const Sprite cards = state == State::result || gaps >= 4 ? sPlayingCards : sPlayingCardsLarge;
-    const int step = std::min(int(cardWidth), widest / std::max(gaps, 1));
+    const int step = stepOf(playerCards.size(), 352);
     int x = int(pileX) - step * gaps / 2;
     for (const int card : playerCards) {
         drawCard(cards, card, x, playerTop + cards->height / 2);
