@@ -66,7 +66,8 @@ void pDialogBox::onEndUpdate() {
     }
 }
 
-static void drawFigure(const Speaker& who, int pose, double x, double y) {
+void SpeakerFigure::draw() const {
+    if (!who.displayChar) return;
     const auto layer = [&](Sprite sprite, int frame, int tint) {
         if (sprite)
             draw::sprite(sprite, frame, x, y,
@@ -87,17 +88,22 @@ double pDialogBox::panelHeight() const {
     return markupSize(LocExpandIcons(text), {.width = textWidth()}).height + 32;
 }
 
+SpeakerFigure pDialogBox::figureIn(double width, double height, bool standsBehind) const {
+    if (poses.empty()) return {};
+    const double lift = 16 * speaker.scale + (standsBehind ? 0 : panelHeight());
+    return {speaker, poses[0], width / 2, height - lift};
+}
+
 void pDialogBox::drawSpeaker(double width, double height, bool standsBehind) const {
     if (!speaker.displayChar || poses.empty()) return;
-    const double lift = 16 * speaker.scale + (standsBehind ? 0 : panelHeight());
-    if (!speaker.gestures || poses[0] != 0 || finalTextTimer <= 0)
-        return drawFigure(speaker, poses[0], width / 2, height - lift);
+    const SpeakerFigure figure = figureIn(width, height, standsBehind);
+    if (!speaker.gestures || poses[0] != 0 || finalTextTimer <= 0) return figure.draw();
 
     // The page's length picks its gesture.
     constexpr int signsInSyllable = 7;
     const int length = signCount(text), gesture = length % (speaker.gestures->frames / 2);
     const bool shut = displayNum >= length || displayNum / signsInSyllable % 2;
-    draw::sprite(speaker.gestures, 2 * gesture + shut, width / 2, height - lift,
+    draw::sprite(speaker.gestures, 2 * gesture + shut, figure.x, figure.y,
                  {speaker.scale, speaker.scale});
 }
 
@@ -132,6 +138,10 @@ void pDialogBox::drawPanel() const {
 void oDialogBox::onCreate() {
     depth = -999000;
     boxW = currentRoom().width;
+}
+
+SpeakerFigure oDialogBox::figure() const {
+    return figureIn(currentRoom().width, currentRoom().height, !speaker.moveChar);
 }
 
 void oDialogBox::onDraw() {

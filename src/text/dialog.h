@@ -39,6 +39,15 @@ struct Speaker {
     void fields(Fields& f);
 };
 
+// A speaker as he stands on one page.
+struct SpeakerFigure {
+    Speaker who;
+    int pose = 0;
+    double x = 0, y = 0;
+
+    void draw() const;
+};
+
 class pDialogBox : public Instance {
 public:
     std::string text;                             // the page that is shown
@@ -59,6 +68,7 @@ public:
     void fields(Fields& f) override;
 
 protected:
+    SpeakerFigure figureIn(double width, double height, bool standsBehind) const;
     void drawSpeaker(double width, double height, bool standsBehind) const;
     void drawSpeakerAside() const;  // on the canvas
     void drawPanel() const;         // likewise
@@ -72,6 +82,8 @@ private:
 // whatever the film does to him.
 class oDialogBox : public pDialogBox {
 public:
+    SpeakerFigure figure() const;
+
     void onCreate() override;
     void onDraw() override;
     void onDrawScreenLast() override;

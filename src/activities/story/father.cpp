@@ -93,7 +93,10 @@ void oCutsceneDadProposition::linger() {
         scene = over;
 }
 
-void oCutsceneDadProposition::onDraw() { drawBackdrop(sBackgroundBar, frame); }
+void oCutsceneDadProposition::onDraw() {
+    drawBackdrop(sBackgroundBar, frame);
+    drawAsker();
+}
 
 void oCutsceneDadProposition::onDrawScreen() {
     pChoiceScene::onDrawScreen();

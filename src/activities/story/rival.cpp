@@ -40,7 +40,10 @@ void pRivalVisit::chosen(int answer) {
     playSting(answer == 0 ? Vadaze_Positive_Response : Vadaze_Negative_Response);
 }
 
-void pRivalVisit::onDraw() { drawBackdrop(sIntroBGnew); }
+void pRivalVisit::onDraw() {
+    drawBackdrop(sIntroBGnew);
+    drawAsker();
+}
 
 // ---- The greeting ----
 

@@ -1,5 +1,6 @@
 #include "activities/story/scene.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "career/hub/kit.h"
@@ -38,15 +39,20 @@ void drawBackdrop(Sprite picture, double frame, int tint) {
     draw::stretched(picture, frame, 0, 0, canvasWidth, canvasHeight, {.tint = tint});
 }
 
-void drawSceneHint(const char* key) {
-    constexpr double x = 392, y = 414;
+void drawSceneLines(std::initializer_list<const char*> keys, double y) {
+    constexpr double x = 392, pitch = 28;
     const KeepPen kept;
     LocSetFont(Font::caps);
-    const std::string hint = Loc(key);
-    const int half = int(markupSize(hint).width / 2) + 12;
-    drawBox(sBoxBlack, {x - half, y - 16, x + half, y + 16});
-    TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, hint);
+    int half = 0;
+    for (const char* key : keys) half = std::max(half, int(markupSize(Loc(key)).width / 2) + 12);
+    drawBox(sBoxBlack, area(x - half, y - 16, 2 * half, pitch * keys.size() + 4));
+    for (const char* key : keys) {
+        TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, Loc(key));
+        y += pitch;
+    }
 }
+
+void drawSceneHint(const char* key) { drawSceneLines({key}, 414); }
 
 // ---- Any scene ----
 
@@ -106,6 +112,7 @@ void pChoiceScene::onUpdate() {
             scene = listening;
             break;
         case listening:
+            if (const Ref<oDialogBox> box = first<oDialogBox>()) asker = box->figure();
             if (somebodyTalks()) break;
             ConfirmMenuEnable(*this, true);
             scene = choosing;
@@ -129,6 +136,10 @@ void pChoiceScene::onUpdate() {
             break;
         default: linger();
     }
+}
+
+void pChoiceScene::drawAsker() const {
+    if (scene < hearingReply && !somebodyTalks()) asker.draw();
 }
 
 void pChoiceScene::onDrawScreen() {

@@ -31,6 +31,8 @@ void playEffect(Sound effect, double gain = 1);  // of the effects' volume
 void loopEffect(Sound effect, double gain = 1);
 
 void drawBackdrop(Sprite picture, double frame = 0, int tint = white);  // over the whole room
+// On a dark plate in the middle, the first of them at `y`.
+void drawSceneLines(std::initializer_list<const char*> keys, double y);
 void drawSceneHint(const char* key);  // on the canvas, between the thumbs
 
 class CUTSCENE : public Instance, public KeyState {
@@ -77,6 +79,7 @@ protected:
         std::string terms = "";  // what the answers cost
     };
     void ask(const Question& question);  // in onCreate
+    void drawAsker() const;              // who has had his say stays while he waits for the answer
 
     virtual void open() = 0;
     virtual void chosen(int /*answer*/) {}  // in the frame of the press
@@ -86,6 +89,7 @@ protected:
 
 private:
     std::string title, terms;
+    SpeakerFigure asker;
     int tappedAnswer = -1;  // by the last finger
 
     bool answers();  // in this frame, with `confirmIndex`
