@@ -273,14 +273,8 @@ void oCutsceneMobShootout::onDraw() {
 
 void oCutsceneMobShootout::onDrawScreen() {
     if (scene != atTheDoor) return;
-    const KeepPen kept;
-    LocSetFont(Font::caps);
-    TextShadow(400, 64, Align::centre, Align::middle, white, black, Loc("UI_Shootout_Caption"));
-    double lineY = 354;
-    for (const char* key : {"UI_Shootout_Aim", "UI_Shootout_KickDoor", "UI_Shootout_Shoot"}) {
-        TextShadowMarkup(392, lineY, Align::centre, Align::middle, white, black, Loc(key));
-        lineY += 28;
-    }
+    drawSceneLines({"UI_Shootout_Caption"}, 64);
+    drawSceneLines({"UI_Shootout_Aim", "UI_Shootout_KickDoor", "UI_Shootout_Shoot"}, 354);
 }
 
 void oCutsceneMobShootout::fields(Fields& f) {
