@@ -28,11 +28,10 @@ Point joint(Point from, Point to, double bone, int bend) {
     return {from.x + across / 2 + down * out, from.y + down / 2 - across * out};
 }
 
-// White, for the treadmill tints those that it sends.
-void runningShoe(const Pen& pen) {
+void runningShoe(const Pen& pen, Colour upper, Colour heel) {
     pen.shape({{-11, -2}, {-11, -11}, {-8, -12}, {-5, -9}, {-1, -13}, {4, -8}, {10, -6}, {11, -2}},
-              white);
-    pen.shape({{-11, -3}, {-11, -9}, {-7, -6}, {-6, -3}}, fog);
+              upper);
+    pen.shape({{-11, -3}, {-11, -9}, {-7, -6}, {-6, -3}}, heel);
     for (int i = 0; i < 3; ++i) pen.rect(-1 + i * 2, -10 + i * 1.4, 2, 1.4, steel);
     pen.rect(-11, -4, 22, 1.4, mist);
     pen.rect(-11, -3, 22, 2, chalk);
@@ -43,7 +42,8 @@ static void leg(const Pen& pen, Point hip, Point ankle, const Tones& cloth) {
     const bool stands = ankle.y > -5;
     const Pen foot = pen.at(ankle.x, ankle.y)
                          .turned(stands ? 0 : std::atan2(knee.x - ankle.x, ankle.y - knee.y));
-    runningShoe(foot.at(2.6, 4.4, 0.52));
+    // In the colour of his gloves: the white shoes are those that the treadmill sends.
+    runningShoe(foot.at(2.6, 4.4, 0.52), dye::gloves[2], dye::gloves[1]);
     pen.limb({knee.x, knee.y, 3.8}, {ankle.x, ankle.y - 2.4, 2.6}, cloth);
     pen.limb({hip.x, hip.y, 5.2}, {knee.x, knee.y, 3.8}, cloth);
     if (cloth == dye::suit) pen.line({hip, knee, {ankle.x, ankle.y - 2}}, dye::gloves[3], 1);
@@ -64,18 +64,43 @@ static void arm(const Pen& pen, Point shoulder, Point hand, const Tones& cloth) 
 }
 
 void hoodedHead(const Pen& pen, const Tones& hood) {
+    const Tones& skin = dye::skin;
     pen.limb({-3, 1, 5}, {0, 0, 6.8}, hood);
-    pen.oval(3.6, 0.6, 4.2, 5.8, hood[0]);
-    pen.shape(
-        {{1.4, -3.8}, {7, -3.8}, {7, -1}, {8.4, 1.6}, {7, 2.4}, {7, 5}, {6, 6.2}, {3, 6}, {0.8, 2}},
-        dye::skin[3]);
-    pen.shape({{1.4, -3.8}, {2.6, -3.8}, {2.2, 2}, {4.6, 6}, {3, 6}, {0.8, 2}}, dye::skin[2]);
-    pen.rect(3.4, 1, 2, 0.8, dye::skin[4]);
-    pen.rect(3.8, -2.2, 3.2, 0.9, soot);
-    pen.rect(4, -1.1, 1.2, 1.1, white);
-    pen.rect(5.2, -1.1, 1, 1.1, ink);
-    pen.rect(5, 3.4, 2, 0.7, maroon);
-    pen.curve({{7.4, -4.4}, {1, -5.6}, {-0.6, 1}, {2, 6.4}}, dye::gloves[3], 1.2);
+    pen.oval(3.2, 0.6, 4.4, 6, hood[0]);
+    pen.shape({{0.6, -4},
+               {7.2, -4},
+               {7.6, -1.8},
+               {7.2, -0.8},
+               {8.8, 1.4},
+               {8.6, 2.2},
+               {7.4, 2.4},
+               {7.4, 4},
+               {7.8, 5.8},
+               {6.8, 6.8},
+               {3.6, 6.6},
+               {0.2, 3.4}},
+              skin[3]);
+    // The hood shades his forehead, and the back of his cheek down to the jaw.
+    pen.shape({{0.6, -4},
+               {7.2, -4},
+               {7.3, -3},
+               {2.4, -2.6},
+               {1.8, 1.6},
+               {3.2, 4.6},
+               {5, 5.9},
+               {7.4, 6.1},
+               {6.8, 6.8},
+               {3.6, 6.6},
+               {0.2, 3.4}},
+              skin[2]);
+    pen.line({{7, 0}, {7.8, 1.2}}, skin[4]);
+    pen.line({{6.6, 2.2}, {7.4, 2.2}}, skin[2]);
+    pen.rect(3.6, -1, 1.5, 1.2, white);
+    pen.rect(5, -1, 1, 1.2, ink);
+    pen.line({{3.2, -2.4}, {5, -2}, {6.6, -1.2}}, soot);
+    pen.rect(4.8, 3.4, 2.6, 0.8, white);  // his teeth are set
+    pen.line({{4.4, 3.6}, {4.8, 4.5}, {6.8, 4.5}}, skin[0]);
+    pen.curve({{7.6, -4.6}, {0.4, -6}, {-1.4, 1}, {1.6, 6.6}}, dye::gloves[3], 1.2);
 }
 
 static void trainee(const Pen& pen, const Stance& s) {
@@ -85,8 +110,6 @@ static void trainee(const Pen& pen, const Stance& s) {
     leg(pen, s.hip, s.nearAnkle, dye::suit);
     pen.limb({s.hip.x, s.hip.y - 3, 5.8}, {chest.x, chest.y, 7.4}, dye::suit);
     pen.line({{s.hip.x - 5, s.hip.y - 1}, {s.hip.x + 5, s.hip.y + 1}}, dye::suit[0], 1.6);
-    pen.limb({s.shoulder.x - 4, s.shoulder.y - 5, 1.8}, {s.shoulder.x + 6, s.shoulder.y - 2, 1.8},
-             stuff::linen);  // the towel
     hoodedHead(pen.at(s.shoulder.x + 1 + (s.shoulder.x - s.hip.x) / 3, s.shoulder.y - 10),
                dye::suit);
     arm(pen, s.shoulder, s.nearHand, dye::suit);

@@ -10,7 +10,8 @@ namespace career {
 void skipper(const Pen& pen, double hop);
 
 void hoodedHead(const Pen& pen, const Tones& hood);  // 14 high, round its middle, facing right
-void runningShoe(const Pen& pen);                    // 22 long, from the middle of its sole
+// 22 long, from the middle of its sole.
+void runningShoe(const Pen& pen, Colour upper = pal::white, Colour heel = pal::fog);
 // The knee or elbow between two bones of one length. `bend` 1: ahead of a limb that hangs.
 Point joint(Point from, Point to, double bone, int bend);
 

@@ -19,14 +19,13 @@ static void hoodAndYoke(const Pen& pen, const Tones& trim, const Tones& cloth) {
         {{-9, -15}, {8, -15}, {15, -4}, {15, 8}, {20, 17}, {0, 25}, {-20, 17}, {-15, 8}, {-15, -4}},
         cloth, 6);
     for (const Pen& side : {pen, pen.flipped()}) {
-        side.curve({{3, -14}, {4.5, 0}, {2.5, 21}}, trim[3], 2);
+        side.rect(2.5, -14, 2, 35, trim[3]);
         side.curve({{14, 7}, {11, 13}, {7, 16}}, cloth[1]);
     }
 }
 
-// Darker than at other work: white arrows fall before him.
 void skipper(const Pen& pen, double hop) {
-    constexpr Tones cloth = dye::tonesOf(dye::ofSuit, 2);
+    constexpr Tones cloth = dye::suit;
     const Pen sides[] = {pen, pen.flipped()};
     for (const Pen& side : sides) {
         const Point knee{7.5 + hop / 2, 31};
@@ -44,7 +43,7 @@ void skipper(const Pen& pen, double hop) {
         cloth, 5);
     pen.tube(-12, 1, 24, 4, dye::shadedGloves);
     for (const Pen& side : sides) side.curve({{11, -14}, {8, -7}, {3, -3}}, cloth[1]);
-    hoodAndYoke(pen.at(0, -40, 0.62), dye::shadedGloves, cloth);
+    hoodAndYoke(pen.at(0, -40, 0.62), dye::gloves, cloth);
     for (const Pen& side : sides) {
         side.limb({28, -2, 2}, {36, 0, 2}, tones::wood);
         glove(side.at(28, -3, 0.85).turned(2.3), dye::gloves);
@@ -117,10 +116,10 @@ void drawTraineeFromBehind(const Shelf& shelf) {
                   {{22, 21, 9.5}, {36, 21, 8}, {27, -5, 4.8}}}));
     // The same three at the heavy bag, from the point at which the gloves land.
     putDyed(shelf, "sHeavyBagArm",
-            arms(88, 112, {0, 24}, 1.75,
-                 {{{40, 84, 16}, {54, 28, 11}, {32, 6, 6.4}},
-                  {{42, 88, 16}, {52, 50, 11.5}, {36, 23, 6.4}},
-                  {{46, 92, 16}, {42, 74, 12}, {31, 45, 6.4}}}));
+            arms(88, 112, {0, 24}, 2.2,
+                 {{{62, 84, 18}, {50, 40, 12.5}, {32, 13, 8}},
+                  {{60, 90, 18}, {49, 56, 13}, {35, 28, 8}},
+                  {{54, 96, 18}, {45, 76, 13.5}, {33, 49, 8}}}));
 }
 
 }  // namespace career
