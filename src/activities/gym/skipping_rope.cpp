@@ -139,7 +139,7 @@ void oFoot::onUpdate() {
 
 void oFoot::onDraw() {
     draw::sprite(sprite, frame, x, y + 1, {.tint = black});
-    draw::sprite(sprite, frame, x, y);
+    draw::sprite(sprite, frame, x, y, {.tint = pal::lime});  // white would be lost on a white suit
 }
 
 // ---- Zones ----

@@ -73,9 +73,10 @@ static void combinationBag(const Pen& pen) {
 
 // ---- The rope ----
 
-// Between two gloves. `turn` is 0 on the floor and half a turn overhead.
+// Between two gloves. `turn` is 0 on the floor and half a turn overhead. It is seen
+// from a little below, so that it is still a bow while it passes his hips.
 static void ropeLoop(const Pen& pen, double turn, Colour c, double thick) {
-    pen.line(arc(0, 0, 37, 60 * std::cos(turn), 0, 180), c, thick);
+    pen.line(arc(0, 0, 37, 60 * std::cos(turn) + 12 * std::sin(turn), 0, 180), c, thick);
 }
 
 // He and the rope are two pictures with the same frames, for he takes the player's colours.
@@ -90,7 +91,7 @@ static void putRope(const Shelf& shelf) {
                                                        [&](const Pen& p) { skipper(p, hop); }));
         if (frame) ropeLoop(hands, turn - 0.2, {white, 130}, 1);
         ropeLoop(hands.at(0, 1), turn, oxblood, 2);
-        ropeLoop(hands, turn, near ? scarlet : maroon, near ? 2 : 1);
+        ropeLoop(hands, turn, near ? coral : scarlet, near ? 2 : 1);
         if (!near) on.change([&](int x, int y, Colour c) { return man.at(x, y).a ? Colour() : c; });
     });
     putDyed(shelf, "sSkipper", poses);

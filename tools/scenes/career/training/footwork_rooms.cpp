@@ -52,12 +52,12 @@ static void stairHead(const Pen& pen) {
     for (int y = 150; y < 288; y += 4) {  // plaster, crumbled at the corners
         const int left = 121 + int(8 * wander(y / 14.0, 1)),
                   right = 216 + int(7 * wander(y / 14.0, 2));
-        on.rect(left, y, right - left, 4, mist);
-        on.rect(right - 1, y, 1, 4, steel);
+        on.rect(left, y, right - left, 4, steel);
+        on.rect(right - 1, y, 1, 4, slate);
     }
-    wear(on, mist, steel, 420, 3);
+    wear(on, steel, slate, 420, 3);
     for (int x : {132, 156, 180, 204})  // lanes, in chalk
-        for (int y = 178; y < 286; y += 7) on.rect(x, y, 1, 4, fog);
+        for (int y = 178; y < 286; y += 7) on.rect(x, y, 1, 4, mist);
     for (int clump = 0; clump < 5; ++clump)
         foliage(on, {116 + clump % 2 * 3, 282 - clump * 15}, 7 - clump, 9, stuff::baize,
                 std::uint32_t(clump), 2);

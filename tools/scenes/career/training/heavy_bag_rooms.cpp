@@ -151,9 +151,9 @@ static Image matHall(int frame) {
     Image on(width, height);
     const Pen pen{on};
     bricks(on, 0, 0, width, floorY, {slate, steel, mist, mist, fog}, 3);
-    for (int x = -4; x < width; x += 23) {  // padding along the wall
-        pen.slab(x, 212, 23, 50, {ink, night, abyss, navy, blue});
-        for (int y : {224, 248}) pen.rect(x + 11, y, 1, 1, blue);
+    for (int x = -4; x < width; x += 23) {  // padding, lighter than dark skin and darker than fair
+        pen.slab(x, 212, 23, 50, {night, abyss, navy, blue, azure});
+        for (int y : {224, 248}) pen.rect(x + 11, y, 1, 1, navy);
     }
     on.rect(0, 207, width, 2, fog);
     on.rect(0, 209, width, 3, red);

@@ -174,7 +174,7 @@ static void alcove(const Pen& pen) {
     for (int y = 2; y < deep - 6; y += 11)
         for (int x : {-half - 9, half}) pen.slab(x, y, 9, 10, {soot, bark, cocoa, clay, honey});
     within(pen, arch(-half, -half, 2 * half, half + deep), [](const Pen& back) {
-        bricks(back.on, 0, 0, width, floorY, {ink, night, dusk, dusk, dusk}, 6);
+        bricks(back.on, 0, 0, width, floorY, {night, dusk, slate, slate, slate}, 6);
     });
 }
 
@@ -212,7 +212,7 @@ static Image boilerRoom(int frame) {
     for (double age = double(frame) / frames; age < 4; ++age)  // steam from a leaking joint
         pen.oval(34 + age * 2, 172 - age * 8, 2 + age * 2, 2 + age * 1.6,
                  {white, int(170 - age * 40)});
-    withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), tones::steel); });
+    withShadow(on, [](const Pen& wall) { drumBoard(wall.at(hook.x, hook.y), stuff::copper); });
     return on;
 }
 
