@@ -150,12 +150,12 @@ void oHeavyBag::drawArms() const {
     }
 }
 
-// Each hand's button blinks by its glove. In the swing phase it also marks where that hand scores.
+// Each hand's button blinks over its glove; in the swing phase, where that hand scores.
 void oHeavyBag::drawButtons() const {
     for (const int side : {-1, 1}) {
-        if (showButton) drawPunchButton(side > 0, x + 44 * side, y + 66);
-        const Shape::Point zone = along(*this, -side * 72, 76);
-        if (phase == swingPhase) drawPunchButton(side > 0, zone.x, zone.y);
+        const Shape::Point place =
+            phase == linePhase ? along(*this, side * 58, 66) : along(*this, -side * 76, 80);
+        drawPunchButton(side > 0, place.x, place.y);
     }
 }
 
@@ -165,7 +165,7 @@ void oHeavyBag::onDraw() {
     drawArms();
     if (!isTraining()) return;
     drawLines();
-    drawButtons();
+    if (showButton) drawButtons();
 }
 
 void oHeavyBag::fields(Fields& f) {
