@@ -134,11 +134,11 @@ static void drawVerdict(const ComboCalls& calls) {
     const double alpha = std::min(1.0, calls.pauseTimer / 10.0);
     drawPlate(std::max(LocStringWidth(word, Font::title), LocStringWidth(more)) + 32,
               calls.levelledUp ? 72 : 52, alpha);
-    drawCallOut(canvasWidth / 2, callLine, word, clean ? drillInk::gold : drillInk::red, black,
+    drawCallOut(canvasWidth / 2, callLine + 3, word, clean ? drillInk::gold : drillInk::red, black,
                 alpha);
     const KeepPen kept;
     pen.alpha = alpha;
-    drawWords(canvasWidth / 2, callLine + 33, Align::centre, Font::caps, ink::good, more);
+    drawWords(canvasWidth / 2, callLine + 35, Align::centre, Font::caps, ink::good, more);
 }
 
 void drawComboCalls(const ComboCalls& calls) {

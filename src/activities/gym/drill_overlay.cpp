@@ -1,5 +1,6 @@
 #include "activities/gym/drill_overlay.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 
@@ -88,7 +89,11 @@ static void DrawStartToContinue() {
 static void DrawTimer(int timerNew) {
     if (timerNew > 120) return;
     const std::string word = timerNew > 60 ? "2" : timerNew > 0 ? "1" : Loc("UI_Train_Go");
-    drawCallOut(canvasWidth / 2, canvasHeight / 2 - 36, word, drillInk::gold, 7593);
+    // On a plate, for the boxer stands just there, and his suit may be of any colour.
+    constexpr double x = canvasWidth / 2, y = canvasHeight / 2 - 36;
+    const double half = std::max(std::round(LocStringWidth(word, Font::title) / 2) + 16, 30.0);
+    drawBox(sDrillPanel, {x - half, y - 30, x + half, y + 24});
+    drawCallOut(x, y, word, drillInk::gold, 7593);
 }
 
 // ---- The object ----

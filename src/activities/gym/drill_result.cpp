@@ -137,6 +137,8 @@ static void drawEnergy(double before, int cost) {
 void DrawResult(const pDrill& drill, const ResultSnap& before) {
     dimScreen(0.35);
     drawDrillVignette();
+    // One ground for all the panels, or the room would glint between them.
+    fillPlace({scorePanel.left, scorePanel.top, energyPanel.right, energyPanel.bottom}, pal::ink);
     DrawResultTitle(drill.spec.isJob());
     drawScores(drill);
     drawWoodenLabel(promptLabel, Loc("UI_Nav_PressToFinishTraining"));
