@@ -132,7 +132,7 @@ void oBoat::land() {
 void oBoat::workLine(bool reels) {
     canCatch = line->bite && std::abs(line->x - x) <= landingReach;
     const bool pulling = keyRight - keyLeft == -facing;
-    playerFrame = pulling ? heaving : waiting;
+    playerFrame = pulling ? fighting : waiting;
     if (!line->fight(pulling, reels)) {
         snap();
     } else if (!keyCancel) {
@@ -148,7 +148,7 @@ void oBoat::workLine(bool reels) {
 
 void oBoat::holdCatch() {
     thisCatch->visible = catchTimer > 0;
-    playerFrame = catchTimer > 0 ? heaving : withRod;
+    playerFrame = catchTimer > 0 ? proud : withRod;
     if (catchTimer > 0) {
         --catchTimer;
     } else if (pressed(Verb::action) && FridgeRoomForFish() > 0) {

@@ -36,7 +36,7 @@ public:
     void fields(Fields& f) override;
 
 private:
-    enum Pose { seated, withRod, heaving, waiting };  // frames of his picture
+    enum Pose { seated, withRod, heaving, waiting, fighting, proud };  // frames of his picture
     Pose playerFrame = seated;
     int inputTimer = 30;  // frames until he may row, stand up or sit down
     int xInput = 0;

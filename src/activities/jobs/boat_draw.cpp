@@ -63,7 +63,7 @@ void oBoat::onDraw() {
     draw::sprite(sBoat, 0, x, y + bob, {.xscale = side});
     drawAngler(y + bob + snapShake(), {.xscale = side});
     if (!line) return;
-    const bool pulls = playerFrame == heaving;
+    const bool pulls = playerFrame == fighting;
     line->drawLine(x + (pulls ? -40 : 40) * side, y - (pulls ? 72 : 62), snapShake());
     if (line->bite) drawAdvice();
 }
@@ -108,7 +108,7 @@ static double promptWidth(const Prompt& prompt) {
 // Side by side, each a little film of what the control does, over its button and name. They keep
 // as near to `middle` as the thumbs allow; where that is comes back.
 static double drawRow(const std::vector<Prompt>& prompts, double middle, double top, int facing) {
-    constexpr double gap = 8;
+    constexpr double gap = 10;
     double width = -gap;
     for (const Prompt& prompt : prompts) width += promptWidth(prompt) + gap;
     const double leeway = std::max(0.0, (widthOf(room::upper) - width) / 2);
@@ -119,7 +119,9 @@ static double drawRow(const std::vector<Prompt>& prompts, double middle, double 
         const int pose = 2 * int(prompt.cue) + (prompt.inUse || gameClock.frame / 30 % 2);
         const Rect picture =
             area(centre - sFishingCues->xorigin, top, sFishingCues->width, sFishingCues->height);
-        fillPlace(inset(picture, -2), prompt.inUse ? pal::gold : pal::night);
+        const Rect card{left, top - 2, left + promptWidth(prompt), picture.bottom + 32};
+        fillPlace(inset(card, -2), prompt.inUse ? pal::gold : pal::ink);
+        fillPlace(card, pal::night);
         drawTrainee(sFishingCues, pose, centre, top, {.xscale = double(facing)});
         say(centre, picture.bottom + 17, Loc(prompt.key), promptWidth(prompt));
         left += promptWidth(prompt) + gap;
@@ -138,7 +140,7 @@ void oBoat::drawPrompts() const {
                  {Cue::standUp, "UI_Fish_PromptStandUp"}});
     } else if (state == State::standing && powerMiniGame) {
         const double middle = show(x, {{Cue::cast, "UI_Fish_PromptCastRod"}});
-        drawBar(area(middle - 60, promptBottom + 2, 120, 14), rodPower, pal::scarlet);
+        drawBar(area(middle - 60, promptBottom + 4, 120, 14), rodPower, pal::scarlet);
     } else if (state == State::standing) {
         show(x,
              {{Cue::windUp, "UI_Fish_PromptCastPower"}, {Cue::sitDown, "UI_Fish_PromptSitDown"}});
@@ -146,7 +148,7 @@ void oBoat::drawPrompts() const {
         show(line->x, {{Cue::land, "UI_Fish_PromptCatchFish"}});
     } else if (state == State::lineOut) {
         std::vector<Prompt> prompts = {
-            {Cue::pull, "UI_Fish_PromptPullTowardsBoat", playerFrame == heaving},
+            {Cue::pull, "UI_Fish_PromptPullTowardsBoat", playerFrame == fighting},
             {Cue::reel, "UI_Fish_PromptReelIn"}};
         if (std::abs(line->x - x) <= 32)
             prompts.push_back({Cue::takeIn, "UI_Fish_PromptStopFishing"});
@@ -172,7 +174,8 @@ static void drawWayHome(double boatX) {
 
 static void drawStrain(double y, const char* stick, double strain) {
     const int colour = strain > 0.75 ? pal::scarlet : strain > 0.5 ? pal::gold : pal::lime;
-    drawBar(area(330, y - 7, 156, 14), strain, colour);
+    drawBar(area(330, y - 7, 136, 14), strain, colour);
+    draw::sprite(sLineSnaps, 0, 474, y);
     LocSetFont(Font::body);
     TextShadowMarkup(328, y, Align::right, Align::middle, white, black, LocIconTag(stick));
 }

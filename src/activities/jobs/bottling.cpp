@@ -13,7 +13,6 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "input/glyphs.h"
-#include "match/ring/ring_effects.h"
 
 static const Placeable<oTread> belt;
 static const Placeable<oCapper> capper;
@@ -72,6 +71,17 @@ void oTread::fields(Fields& f) {
 
 namespace {
 
+class oSodaSplash : public Instance {
+public:
+    void onCreate() override {
+        sprite = sSodaSplash;
+        dried.set(15);
+    }
+
+private:
+    Timer dried{this, &oSodaSplash::destroy};
+};
+
 class oSodaJuice : public Instance {
 public:
     void onCreate() override {
@@ -84,7 +94,7 @@ public:
     void onUpdate() override {
         angle += spin;
         if (y <= yThresh) return;
-        create_sweat_single(x, y, depth);
+        create<oSodaSplash>(x + fancy.real(-3, 3), y, depth);
         job().spill();
         destroy();
     }
@@ -233,6 +243,10 @@ void oSodaGun::onDraw() {
     draw::sprite(sprite, 0, x, y);
     drawTrainee(sBottler, job().keyR2 && job().isTraining(), x, y);
     if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 10, y - 38);
+    if (job().state != DrillState::timer) return;
+    // While he is counted in, arrows say that his seat can be steered.
+    for (const double side : {-1, 1})
+        draw::sprite(sGreenArrow, 0, x - 8 + side * (44 + gameClock.frame / 4 % 6), y - 8, {side});
 }
 
 void oSodaGun::onCleanUp() { sound::stop(aSprayLoop); }

@@ -141,13 +141,15 @@ void oFishingBobber::drawLine(double tipX, double tipY, double shake) const {
     constexpr int strokes = 60;
     const double endY = y + shake, sag = y < lake::waterLine - 1 ? 0 : 60 - 55 * tension;
     const KeepPen kept;
-    pen.colour = white;
     double fromX = tipX, fromY = tipY;
     for (int stroke = 1; stroke <= strokes; ++stroke) {
         const double along = double(stroke) / strokes;
         const double toX = num::lerp(tipX, x, along);
         const double toY = num::lerp(tipY, endY, along) + 2 * along * (1 - along) * sag;
-        draw::line(fromX, fromY, toX, toY, 0.5);
+        pen.colour = pal::blue;  // or it would be lost on the bright water
+        draw::line(fromX, fromY + 0.6, toX, toY + 0.6, 0.6);
+        pen.colour = white;
+        draw::line(fromX, fromY, toX, toY, 0.6);
         fromX = toX;
         fromY = toY;
     }

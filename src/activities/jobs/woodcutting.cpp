@@ -61,7 +61,7 @@ private:
 
 static void burst(const oWood& log, int pieces, double scale) {
     for (int i = 0; i < pieces; ++i) {
-        oWoodPieces& piece = create<oWoodPieces>(log.x, log.y - 14, log.depth - 1);
+        oWoodPieces& piece = create<oWoodPieces>(log.x, log.y - 14, log.depth - 2);
         piece.frame = i;
         piece.scale = scale;
     }
@@ -145,11 +145,13 @@ void oWoodBlock::fields(Fields& f) {
 
 // ---- The axe ----
 
+constexpr double swingReach = 16;  // px that his hands go forward
+
 void oAxe::onCreate() {
     sprite = sAxe;
     startX = x;
     startY = y;
-    --depth;  // between block and log
+    depth -= 3;  // before block and log, so that its head is seen where it bites
 }
 
 void oAxe::stick() {
@@ -159,7 +161,7 @@ void oAxe::stick() {
 }
 
 void oAxe::swing(oWoodBlock& block) {
-    x = startX + 16;
+    x = startX + swingReach;
     y += 2;
     const bool chips = block.isTraining() && touching<oWood>(*this) && !block.strike();
     if (chips || y >= startY + 16) stick();
@@ -193,7 +195,10 @@ void oAxe::onUpdate() {
 void oAxe::onDraw() {
     // The woodcutter's hands follow it down, a frame for each 4 px.
     const int lowered = 1 + int(num::clamp(std::round((y - startY + 4) / 4), 0, 5));
-    draw::sprite(sprite, 0, x, y, {.angle = angle});
+    // It is in his hands from the first frame of the swing, before it has moved.
+    const double haft = state == State::raised ? x : startX + swingReach;
+    if (state == State::swinging) draw::sprite(sAxeStreak, 0, haft, y);
+    draw::sprite(sprite, 0, haft, y, {.angle = angle});
     drawTrainee(sWoodcutter, state == State::raised ? 0 : lowered, startX - 13, startY + 67);
     if (state == State::stuck) askFor(IconPadIconForVerb(Verb::accept), startX + 22, startY - 22);
 }

@@ -38,7 +38,9 @@ const AnglerStance
     resting  = {{-6,  -9}, {-4, -23}, {13, -15}, {{-14,  -8}, {-30, -17}, {-46, -25}}, true},
     standing = {{-2, -21}, {-1, -36}, {10, -29}, {{  8, -22}, { 16, -52}, { 26, -76}}},
     heaving  = {{-3, -20}, {-8, -35}, { 6, -34}, {{  7, -26}, {  0, -68}, {-40, -72}}},
-    waiting  = {{-2, -21}, { 1, -36}, {13, -31}, {{  7, -24}, { 26, -52}, { 40, -62}}};
+    waiting  = {{-2, -21}, { 1, -36}, {13, -31}, {{  7, -24}, { 26, -52}, { 40, -62}}},
+    fighting = {{-3, -19}, {-14, -31}, { 2, -30}, {{ 9, -26}, {-32, -44}, {-48, -57}, {-48, -69}, {-40, -72}}},
+    proud    = {{-3, -27}, {-1, -45}, {-7, -63}, {{-14,  -8}, {-30, -17}, {-46, -25}}};
 // clang-format on
 
 AnglerStance rowing(double stroke) {
@@ -56,13 +58,14 @@ void angler(const Pen& pen, const AnglerStance& s) {
     const Point elbow = joint(s.shoulder, s.hand, 8.5, -1);
     bucket(pen.at(28, -7, 0.6));
     for (double side : {-1.0, 1.0}) {
-        const Point knee = s.seated ? Point{6 + side, -13} : Point{side * 5 + 1, -12};
+        const Point knee = s.seated ? Point{6 + side, -13} : Point{side * 5 + 1, s.hip.y * 0.57};
         const Tones& cloth = side < 0 ? dye::shadedSuit : dye::suit;
         pen.limb(disc(s.hip, 4), disc(knee, 3), cloth);
         pen.limb(disc(knee, 3), {knee.x + side, -4, 2.6}, cloth);
     }
     pen.curve(s.rod, canvas);
-    if (!s.seated) pen.ball(s.hand.x + 3, s.hand.y + 5, 2.4, 2.4, tones::chalk);  // the reel
+    const bool holdsRod = s.rod.front().x > 0;  // or it lies in the stern
+    if (holdsRod) pen.ball(s.hand.x + 3, s.hand.y + 5, 2.4, 2.4, tones::chalk);  // the reel
     pen.limb(disc(s.hip, 5.4), {s.shoulder.x, s.shoulder.y + 2, 7}, oilskin);
     hoodedHead(pen.at(s.shoulder.x + 2, s.shoulder.y - 9, 0.9), oilskin);
     pen.limb(disc(s.shoulder, 3.4), disc(elbow, 2.8), relit(oilskin, -1));
@@ -105,7 +108,8 @@ void drawAngler(const Shelf& shelf) {
     };
     using namespace angling;
     putDyed(shelf, "sBoatBoxer",
-            {aboard(resting), aboard(standing), aboard(heaving), aboard(waiting)});
+            {aboard(resting), aboard(standing), aboard(heaving), aboard(waiting), aboard(fighting),
+             aboard(proud)});
     std::vector<Image> stroke;
     for (int eighth = 0; eighth < 8; ++eighth) stroke.push_back(aboard(rowing(eighth / 8.0)));
     putDyed(shelf, "sBoatRower", stroke);

@@ -12,7 +12,7 @@ struct AnglerStance {
     bool seated = false;
 };
 namespace angling {
-extern const AnglerStance resting, standing, heaving, waiting;
+extern const AnglerStance resting, standing, heaving, waiting, fighting, proud;
 AnglerStance rowing(double stroke);  // 0 to 1; the blade dips at 0
 }  // namespace angling
 

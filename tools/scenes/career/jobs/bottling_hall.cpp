@@ -202,6 +202,17 @@ static void sodaGun(const Pen& pen) {
     pen.tube(18, -20, 7, 3, tones::brass);
 }
 
+// Drops rise from a puddle and fall back beside it.
+static void splash(Image& on, int frame) {
+    constexpr int heights[] = {2, 5, 6, 3};
+    const Pen pen{on, {8, 8}};
+    pen.oval(0, 0, 3 + frame, 1.4, frame < 2 ? orange : amber);
+    for (const Pen& side : {pen, pen.flipped()}) {
+        side.rect(1 + frame, -heights[frame] - 1, 1, 2, gold);
+        side.rect(3 + frame * 1.4, -heights[frame] / 2 - 1, 1, 1, lemon);
+    }
+}
+
 void drawBottlingHall(const Shelf& shelf) {
     putLoop(shelf, "bottlingHall", bottlingHall);
     shelf.put("sConveyor", width, 48, beltFrames, conveyor);
@@ -215,6 +226,7 @@ void drawBottlingHall(const Shelf& shelf) {
     shelf.put("sCappingArm", outlined(16, 40, {8, 40}, night, cappingArm));
     shelf.put("sSodaGun", outlined(36, 36, {6, 33}, night, sodaGun));
     shelf.put("sSodaHose", 6, 6, 1, [](Image& on, int) { ball(on, {3, 3}, 3, 3, tones::blue); });
+    shelf.put("sSodaSplash", 16, 10, 4, splash);
     shelf.put("sSodaDrop", 4, 4, 1, [](Image& on, int) {
         on.ellipse(2, 2, 2, 2, orange);
         on.rect(1, 1, 2, 1, lemon);

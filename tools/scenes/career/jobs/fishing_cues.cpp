@@ -173,6 +173,14 @@ static void forbidden(const Pen& pen) {
     pen.turned(0.7854).rect(-16, -1, 32, 2, scarlet);
 }
 
+// Two loose ends of line, flying apart from a bang.
+static void lineSnaps(const Pen& pen) {
+    pen.star(0, 1, 12, scarlet);
+    pen.star(0, 1, 6, lemon);
+    for (const Pen& end : {pen, pen.turned(3.1416)})
+        end.curve({{4, -1}, {7, -7}, {10, 3}, {13, -2}}, white, 2);
+}
+
 void drawFishingCues(const Shelf& shelf) {
     std::vector<Image> cues, steps;
     for (const auto scene :
@@ -185,6 +193,7 @@ void drawFishingCues(const Shelf& shelf) {
     shelf.put("sGreenArrow", 24, 24, 1, [](Image& on, int) {
         arrow({on, {12, 12}, 1.7}, 0, 0, rightwards);
     });
+    shelf.put("sLineSnaps", icon(30, 26, lineSnaps));
     Image sign(40, 44);
     forbidden({sign, {20, 20}});
     shelf.put("sFishingBubble", {outlined(40, 44, {20, 20}, night, bubble), sign});

@@ -34,10 +34,11 @@ static void debris(const Pen& pen, int piece) {
         return chip.shape({{-6, 0}, {0, -2.5}, {6, -1}}, cream);
     }
     const Pen half = piece == splinters ? pen : pen.flipped();
-    half.rect(-5, -10, 4, 20, walnut);
-    half.shape({{-2, -11}, {4, -10}, {3, -2}, {5, 3}, {4, 10}, {-2, 11}}, cream);
-    half.line({{0, -8}, {1, 0}, {0, 8}}, canvas);
-    half.line({{-4, -7}, {-4, 2}}, leather);
+    half.rect(-10, -10, 5, 21, leather);
+    half.rect(-10, -10, 2, 21, walnut);
+    half.shape({{-6, -11}, {0, -10}, {-1, -2}, {1, 3}, {0, 10}, {-6, 11}}, cream);
+    half.line({{-4, -8}, {-3, 0}, {-4, 8}}, canvas);
+    half.line({{-9, -10}, {-1, -10}}, sand);
 }
 
 static void woodpile(const Pen& pen, int across, int rows) {
@@ -189,6 +190,15 @@ static void fellingAxe(const Pen& pen) {
     head.shape({{10.5, -6.5}, {12, -7}, {13.5, 0}, {12, 8}, {10.5, 7}, {11.5, 0}}, white);
 }
 
+// The way that the axe's head has come, from the end of the haft.
+static void axeStreak(Image& on, int) {
+    const Pen pen{on, {0, 52}};
+    Points blur = arc(0, 0, 46, 50, -85, 8);
+    for (const Point& p : arc(0, 0, 33, 48, 8, -85)) blur.push_back(p);
+    pen.shape(blur, {white, 150});
+    pen.line(arc(0, 0, 46, 50, -60, 8), white);
+}
+
 // Oak, birch and larch.
 static void upendedLog(const Pen& pen, int kind) {
     constexpr Tones barks[] = {tones::wood, stuff::paper, {bark, rust, amber, orange, gold}};
@@ -227,6 +237,7 @@ void drawWoodYard(const Shelf& shelf) {
     shelf.put("sWoodBlock", outlined(48, 32, {24, 4}, soot, block));
     shelf.put("sAxe", outlined(48, 80, {8, 50}, soot,
                                [](const Pen& pen) { fellingAxe(pen.turned(lean)); }));
+    shelf.put("sAxeStreak", 48, 60, 1, axeStreak);
     shelf.put("sLog", 20, 28, 3, [](Image& on, int kind) {
         on = outlined(20, 28, {10, 14}, soot, [&](const Pen& pen) { upendedLog(pen, kind); });
     });
