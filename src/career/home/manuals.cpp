@@ -11,6 +11,7 @@
 #include "data/career/people.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "data/world.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "fight/art/figures.h"
@@ -27,9 +28,13 @@ constexpr int pulsePlate = 25, towelPlate = 26;  // after those of the career's 
 
 struct Topic {
     const char* name;
-    Sprite move = nullptr;  // the player's own boxer shows it; or else:
-    int plate = 0;          // a frame of sManualPlates
+    Sprite move = nullptr;    // the player's own boxer shows it; or else:
+    int plate = 0;            // a frame of sManualPlates
+    Sprite answer = nullptr;  // what his sparring partner does meanwhile, if it takes two
+    double distance = 0;      // between them
 };
+
+constexpr double inside = 48, midRange = 64, longRange = 78, outOfRange = 94;
 }  // namespace
 
 // clang-format off
@@ -61,33 +66,33 @@ static const Topic careerTopics[] = {
     {"Retire",           nullptr, 24},
 };
 static const Topic ringTopics[] = {
-    {"CorePrinciple",    sBoxerIdle},
-    {"Punching",         sBoxerStraight},
-    {"BodyPunching",     sBoxerStraightBody},
-    {"Blocking",         sBoxerBlock},
-    {"Ducking",          sBoxerCoveredLow},
-    {"Slipping",         sBoxerSlipLeft},
-    {"Dashing",          sBoxerStepBack},
-    {"CatchAndShoot",    sBoxerLeftUppercut},
-    {"InsideFighting",   sBoxerCloseRightHigh},
-    {"OutsideFighting",  sBoxerJab},
-    {"Clinching",        sBoxerClinchHold},
-    {"Pushing",          sBoxerPush},
-    {"BlockBreaking",    sBoxerRightUppercut},
-    {"PlantingFeet",     sBoxerPlantIdle},
-    {"ProbingJabs",      sBoxerJab},
-    {"Feints",           sBoxerJabBody},
+    {"CorePrinciple",    sBoxerJab,              0, sBoxerIdle,          longRange},
+    {"Punching",         sBoxerStraight,         0, sBoxerHurtSmall,     longRange},
+    {"BodyPunching",     sBoxerStraightBody,     0, sBoxerHurtSmallBody, longRange},
+    {"Blocking",         sBoxerBlock,            0, sBoxerStraight,      longRange},
+    {"Ducking",          sBoxerCoveredLow,       0, sBoxerStraight,      longRange},
+    {"Slipping",         sBoxerSlipLeft,         0, sBoxerJab,           longRange},
+    {"Dashing",          sBoxerStepBack,         0, sBoxerRightHook,     longRange},
+    {"CatchAndShoot",    sBoxerLeftUppercut,     0, sBoxerHurtSmall,     midRange},
+    {"InsideFighting",   sBoxerCloseRightHigh,   0, sBoxerCloseIdle,     inside},
+    {"OutsideFighting",  sBoxerJab,              0, sBoxerIdle,          outOfRange},
+    {"Clinching",        sBoxerClinchHold,       0, sBoxerCloseIdle,     inside},
+    {"Pushing",          sBoxerPush,             0, sBoxerStumble,       midRange},
+    {"BlockBreaking",    sBoxerRightUppercut,    0, sBoxerBlock,         midRange},
+    {"PlantingFeet",     sBoxerPlantLean,        0, sBoxerJab,           longRange},
+    {"ProbingJabs",      sBoxerPlantIdleMeasure, 0, sBoxerIdle,          longRange},
+    {"Feints",           sBoxerJabBody,          0, sBoxerBlock,         longRange},
     {"FootPlacement",    sBoxerMove},
     {"Stamina",          sBoxerCovered},
     {"HeartRate",        nullptr, pulsePlate},
     {"RockedStates",     sBoxerStumble},
-    {"Knockdowns",       sBoxerOverhand},
+    {"Knockdowns",       sBoxerOverhand,         0, sBoxerHurtSmall,     longRange},
     {"FightStoppages",   nullptr, towelPlate},
 };
 static const Topic styleTopics[] = {
-    {"Slick",            sBoxerSlipRight},
-    {"Balanced",         sBoxerStraight},
-    {"Bully",            sBoxerLeftHook},
+    {"Slick",            sBoxerSlipRight,        0, sBoxerStraight,      longRange},
+    {"Balanced",         sBoxerStraight,         0, sBoxerBlock,         longRange},
+    {"Bully",            sBoxerLeftHook,         0, sBoxerCovered,       midRange},
 };
 // clang-format on
 static const std::span<const Topic> topicsOfManual[] = {careerTopics, ringTopics, styleTopics};
@@ -160,6 +165,28 @@ static void drawIndexTabs(int open) {
                      white, black, LocIconTag("buttonR1"));
 }
 
+// A move takes its time however many frames it has, so that two men keep in step. One who is hit
+// stands on guard until the blow has arrived.
+static void drawMove(const Fighter& fighter, Sprite move, double facing, double x, double y) {
+    constexpr int period = 64;
+    constexpr double blowArrives = 0.4;
+    double done = double(gameClock.frame % period) / period;
+    if (move == sBoxerHurtSmall || move == sBoxerHurtSmallBody || move == sBoxerStumble) {
+        if (done < blowArrives)
+            move = sBoxerIdle;
+        else
+            done = (done - blowArrives) / (1 - blowArrives);
+    }
+    draw_figure(fighter,
+                {.body = move,
+                 .frame = done * move->frames,
+                 .xscale = 2 * facing,
+                 .pigment = fighter.pigment},
+                x, y);
+}
+
+constexpr double plateForOne = 120, plateForTwo = 168;
+
 static void drawPlate(const Rect& frame, const Topic& topic, int colour) {
     const Rect plate = inset(frame, 4);
     const KeepPen kept;
@@ -168,13 +195,15 @@ static void drawPlate(const Rect& frame, const Topic& topic, int colour) {
     fillPlace(plate, colour);
     pen.clip = plate;
     drawSpotlight(centreOf(plate), plate.bottom, 170, heightOf(plate), pal::ice);
-    if (topic.move) {
-        const Fighter& player = *people.fighterPlayer;
-        return draw_figure(
-            player, {.body = topic.move, .frame = gameClock.frame / 9.0, .pigment = player.pigment},
-            centreOf(plate) - 12, plate.bottom - 10);
+    const double x = centreOf(plate), floor = plate.bottom - 10;
+    if (!topic.move) {
+        draw::sprite(sManualPlates, topic.plate, x, middleOf(plate));
+    } else if (widthOf(frame) < plateForTwo) {
+        drawMove(*people.fighterPlayer, topic.move, 1, x - 12, floor);
+    } else {
+        drawMove(*world.sparringPartner, topic.answer, -1, x + topic.distance / 2, floor);
+        drawMove(*people.fighterPlayer, topic.move, 1, x - topic.distance / 2, floor);
     }
-    draw::sprite(sManualPlates, topic.plate, centreOf(plate), middleOf(plate));
 }
 
 static void drawPage(const Manual& manual, int index, const Topic& topic, int colour) {
@@ -196,17 +225,20 @@ static void drawPage(const Manual& manual, int index, const Topic& topic, int co
     draw::text(text.right, page.top + 15,
                std::to_string(index + 1) + " / " + std::to_string(manual.sections.size()));
 
-    // A long text takes the picture's room before it goes into small print.
-    const Rect frame = area(text.right - 120, text.top + 2, 120, 148);
-    draw::TextLook look{.width = frame.left - 10 - text.left};
+    // A long text takes the partner's room, then the picture's, before it goes into small print.
+    constexpr double besidePlate = 10;
+    draw::TextLook look;
     const auto fits = [&] {
         return markupSize(LocWrap(section.body, look.width), look).height <= heightOf(text);
     };
     LocSetFont(Font::body);
-    if (fits())
-        drawPlate(frame, topic, colour);
-    else
-        look.width = widthOf(text);
+    for (const double width : {topic.answer ? plateForTwo : plateForOne, plateForOne}) {
+        look.width = widthOf(text) - width - besidePlate;
+        if (!fits()) continue;
+        drawPlate(area(text.right - width, text.top + 2, width, 148), topic, colour);
+        break;
+    }
+    if (!fits()) look.width = widthOf(text);
     if (!fits()) LocSetFont(Font::small);
     pen.halign = Align::left;
     pen.valign = Align::top;
