@@ -23,6 +23,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
+#include "text/hint_bars.h"
 #include "text/terms.h"
 
 using namespace tour;
@@ -216,12 +217,13 @@ static void drawFighter(const oCareer& hub) {
     }
 }
 
-// All but the header, the hints and the window in which the hub shows the boxer.
+// All but the header and the window in which the hub shows the boxer.
 static void blackOut() {
     const Rect window = reviewFiguresPlace();
     fillPlace({0, window.top, window.left, window.bottom}, black);
     fillPlace({window.right, window.top, canvasWidth, window.bottom}, black);
-    fillPlace({0, window.bottom, canvasWidth, room::all.bottom + 6}, black);
+    fillPlace({0, window.bottom, canvasWidth, canvasHeight}, black);
+    drawBox(sBoxNew1Outline, window);
 }
 
 void oCutsceneTutorialShowChar::drawPage(const oCareer& hub) const {
@@ -237,6 +239,8 @@ void oCutsceneTutorialShowChar::drawPage(const oCareer& hub) const {
         drawListRow(area(choicePanel.right - 184, top + 2 + 22 * choice + bob, 176, 20),
                     conPG[choice], chosen);
     }
+    LocSetFont(Font::caps);
+    Draw_Menu_No_Modify_No_Back();
 }
 
 void oCutsceneTutorialShowChar::point(const oCareer& hub) const {
