@@ -53,6 +53,11 @@ bool TowelBoyCanReopen() {
            hub->state != HubState::slots && hub->state != HubState::betting;
 }
 
+bool tipLiesOnHints() {
+    const auto tip = first<oTowelBoy>();
+    return tip && tip->isSeen() && tip->dir == 1 && tip->currentY > lowestFeet;
+}
+
 void dismissTowelBoyTips() {
     for (oTowelBoy& tip : all<oTowelBoy>()) tip.dir = -1;
 }
@@ -75,7 +80,7 @@ void oTowelBoy::onCreate() {
     introduction = "[slant]" +
                    Loc(fancy.oneOf({"D_TowelBoy_GreetYo", "D_TowelBoy_GreetHi",
                                     "D_TowelBoy_GreetPartner", "D_TowelBoy_GreetWassup"})) +
-                   "[/slant] ";
+                   "[/slant]  ";  // its last letter leans into the first blank
     greeting.set(3);
 }
 

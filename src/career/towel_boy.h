@@ -31,6 +31,8 @@ public:
     double boxWidthCurrent = 200, boxHeightCurrent = 8;
     double towelBoyX = -16;  // he slides in
 
+    bool isSeen() const;
+
     void onCreate() override;
     void onUpdate() override;
     void onEndUpdate() override;
@@ -40,7 +42,6 @@ public:
 private:
     bool followPage(HubState page);
     void dropQueue();
-    bool isSeen() const;
     bool isOpen() const;
     void greet();
 

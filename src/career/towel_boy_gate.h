@@ -22,6 +22,7 @@ struct TipManner {
 void TowelBoyTip(const std::string& text, const TipManner& manner = {});  // replaces the last one
 
 bool TowelBoyRemindersOn();  // asked before a tip that the player could do without
+bool tipLiesOnHints();       // he and his bubble hide the middle of the bar at the screen's foot
 
 void dismissTowelBoyTips();                       // his tips close
 void removeTowelBoyTips();                        // his tips are gone at once

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "career/towel_boy_gate.h"
 #include "data/career/story.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
@@ -18,8 +19,7 @@
 #include "text/dialog.h"
 #include "text/draw_text.h"
 
-static void box(double x, double y, double width) {
-    constexpr double height = 42;
+static void box(double x, double y, double width, double height = 42) {
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(sBoxNewTitleBlueLight, 0, x + 3, y + 3, width - 6, height - 6);
 }
@@ -35,6 +35,13 @@ static std::vector<std::string_view> hintsOf(std::string_view text) {
     }
     hints.push_back(text);
     return hints;
+}
+
+// The first hint of a text, and the others.
+static std::pair<std::string_view, std::string_view> splitFirstHint(std::string_view text) {
+    const std::size_t end = text.find(hintGap);
+    if (end == text.npos) return {text, ""};
+    return {text.substr(0, end), text.substr(end + hintGap.size())};
 }
 
 // The d-pad and the right stick on the screen reach down into the bar. The hints run inwards from
@@ -71,32 +78,58 @@ static void drawRightHints(std::string_view text, double limit) {
     }
 }
 
+// The towel boy and his bubble take the middle of the bar. It grows a second line, which passes
+// below the thumbs, for the hints that he would hide.
+static void drawBarBesideTip(std::string_view right, std::string_view left,
+                             std::string_view middle) {
+    auto [upperLeft, lowerLeft] = splitFirstHint(left);
+    if (!middle.empty()) lowerLeft = middle;
+    const auto [upperRight, lowerRight] = markupSize(right).width > rightEnd - stickRight
+                                              ? splitFirstHint(right)
+                                              : std::pair{right, std::string_view()};
+
+    constexpr double lowerY = navHintY + 26;
+    box(34, 386, 730, lowerLeft.empty() && lowerRight.empty() ? 42 : 63);
+    DrawNavHintLeftString(upperLeft);
+    DrawNavHintLeftString(lowerLeft, lowerY);
+    DrawNavHintRightString(upperRight);
+    DrawNavHintRightString(lowerRight, lowerY);
+}
+
 // His panel would cut the hints in two, and none of them holds until he has finished.
 static bool somebodyTalks() { return exists<oDialogBox>(); }
 
-static void bar(const char* right, const char* left, double yOffset = 0,
-                std::string_view middle = "") {
+static void drawBar(std::string_view right, std::string_view left, double yOffset = 0,
+                    std::string_view middle = "") {
     pen.halign = pen.valign = Align::left;
     if (somebodyTalks()) return;
+    if (yOffset == 0 && tipLiesOnHints()) return drawBarBesideTip(right, left, middle);
     box(34, 386 + yOffset, 730);
     if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
-        const std::string text = Loc(right);
-        const double taken = left ? drawLeftHints(Loc(left), rightEnd - markupSize(text).width) : 0;
+        const double taken = drawLeftHints(left, rightEnd - markupSize(right).width);
         const double free = std::max(taken, dpadRight);
-        if (middle.empty()) return drawRightHints(text, free);
+        if (middle.empty()) return drawRightHints(right, free);
         DrawNavHintLeftString(middle, navHintY, free + 6);
-        return drawRightHints(text, free + 12 + markupSize(middle).width);
+        return drawRightHints(right, free + 12 + markupSize(middle).width);
     }
     DrawNavHintLeftString(middle, navHintY, num::round(392 - markupSize(middle).width / 2));
-    DrawNavHintRight(right, navHintY + yOffset);
-    if (left) DrawNavHintLeftString(Loc(left), navHintY + yOffset);
+    DrawNavHintRightString(right, navHintY + yOffset);
+    DrawNavHintLeftString(left, navHintY + yOffset);
+}
+
+static void bar(const char* rightKey, const char* leftKey, double yOffset = 0,
+                std::string_view middle = "") {
+    drawBar(Loc(rightKey), Loc(leftKey), yOffset, middle);
 }
 
 void Draw_Menu_No_Modify_No_Back() { bar("UI_Nav_SelectOnly", "UI_Nav_Navigate46"); }
 void Draw_Menu_Name() { bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567"); }
 void Draw_Menu_Manuals() { bar("UI_Nav_ManualBack", "UI_Nav_TurnPage"); }
 void Draw_Menu_Health() { bar("UI_Nav_RepairBack", "UI_Nav_Navigate46"); }
-void Draw_Menu_No_Modify_AdvanceScreen() { bar("UI_Nav_AdvanceBackTab", nullptr); }
+void Draw_Menu_No_Modify_AdvanceScreen(bool mayGoOn) {
+    const std::string hints = Loc("UI_Nav_AdvanceBackTab");
+    drawBar(mayGoOn ? hints : splitFirstHint(hints).second, "");
+}
 void Draw_Menu_Tapes(bool some) {
     LocSetFont(Font::caps);
     bar(some ? "UI_Nav_TapesList" : "UI_Nav_Back", "UI_Nav_Navigate46");
@@ -158,6 +191,20 @@ static void taskbarArt() {
     draw::text(796, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
 }
 
+// There is no room for a second line: a hint that the towel boy would hide takes the place of the
+// d-pad's.
+static void drawTaskbarHints(const char* key) {
+    const std::string hints = Loc(key);
+    constexpr double y = navHintY + 28, besideClock = 704, besideBoy = 548;
+    if (tipLiesOnHints() && markupSize(hints).width > besideClock - besideBoy) {
+        const auto [first, others] = splitFirstHint(hints);
+        DrawNavHintLeftString(first, y);
+        return DrawNavHintRightString(others, y, besideClock);
+    }
+    DrawNavHintRight(key, y, besideClock);
+    DrawNavHintLeftString(Loc("UI_Nav_Navigate4657"), y, 104);
+}
+
 static const char* selectOrBack(bool maySkipTour) {
     const bool skips = settings.newPlayer && maySkipTour && story.tutorial.progress < 2;
     return skips ? "UI_Nav_SkipTutorialSelectBack" : "UI_Nav_SelectBack";
@@ -176,8 +223,7 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
     pen.halign = pen.valign = Align::left;
     if (!noTaskbarArt) taskbarArt();
     if (somebodyTalks()) return;
-    DrawNavHintRight(right, navHintY + 28, 700);
-    DrawNavHintLeftString(Loc("UI_Nav_Navigate4657"), navHintY + 28, 104);
+    drawTaskbarHints(right);
 }
 
 // ---- Labels with the buttons behind them ----

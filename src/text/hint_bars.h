@@ -14,7 +14,7 @@ void Draw_Menu_Skills();
 void Draw_Edit_Char_Icons();  // values that left and right change
 void Draw_Menu_Full_Navigate(double yOffset = 0);
 void Draw_Menu_Full_Navigate_No_Tab(double yOffset = 0);
-void Draw_Menu_No_Modify_AdvanceScreen();
+void Draw_Menu_No_Modify_AdvanceScreen(bool mayGoOn);
 void Draw_Menu_Tapes(bool some);  // the library: there are some
 
 // No screen has these at present.

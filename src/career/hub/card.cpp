@@ -106,10 +106,13 @@ static std::string byDay(const char* ordinary, const char* ofWeighIn, const char
     return Loc(day == fightDay ? ofFight : day == weighInDay ? ofWeighIn : ordinary);
 }
 
+// On the guided tour, not before the trainer has come to it.
+static bool offersToGoOn() {
+    return !settings.newPlayer || story.tutorial.progress >= 1 ||
+           tourSceneExists(TourScene::showAdvance);
+}
+
 static void drawAdvanceBar() {
-    if (settings.newPlayer && story.tutorial.progress < 1 &&
-        !tourSceneExists(TourScene::showAdvance))
-        return;
     constexpr Rect bar{284, 330, 516, 368};
     drawBox(sBoxRowChosen, bar);
     drawBox(sBoxHiYell, bar);
@@ -127,10 +130,10 @@ void drawCardHeader(oCareer& hub) {
 
 void drawCard(oCareer& hub) {
     PreGameFighterBoxes();
-    drawAdvanceBar();
+    if (offersToGoOn()) drawAdvanceBar();
     drawCardHeader(hub);
     LocSetFont(Font::caps);
-    Draw_Menu_No_Modify_AdvanceScreen();
+    Draw_Menu_No_Modify_AdvanceScreen(offersToGoOn());
     ConfirmMenuDraw(hub, {.title = byDay("UI_Confirm_AdvanceDay", "UI_Confirm_GoToWeighIn",
                                          "UI_Confirm_GoToFight")});
 }
