@@ -14,6 +14,7 @@
 #include "data/career/economy.h"
 #include "data/career/people.h"
 #include "data/career/progress.h"
+#include "data/career/story.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"
@@ -81,7 +82,9 @@ void Draw_Calendar() {
 
 void Draw_Purse() {
     drawPanel(pursePanel);
-    const bool booked = hasBoutAhead();
+    // A newcomer's first opponent isn't settled until the trainer announces him.
+    const Tutorial& tour = story.tutorial;
+    const bool booked = hasBoutAhead() && (tour.progress > 0 || tour.showSchedule);
     // The name takes the lowest line: above it the pad has a button.
     drawFitted(area(454, 3, 86, 16), Align::right, Font::body, ink::label,
                Loc("UI_Career_NextFight"));
