@@ -23,6 +23,28 @@ static void can(Image& on, double x, double top, double r, double high, const To
     ball(on, {x, top + 4}, r, 4, {slate, steel, mist, fog, white});
 }
 
+static void sampleJar(Image& on) {
+    constexpr Tones glass = {steel, mist, ice, ice, white},
+                    water = {orange, orange, gold, gold, lemon};
+    can(on, 32, 28, 15, 32, water);
+    can(on, 32, 12, 15, 22, glass);
+    on.ellipse(32, 31, 15, 4, ice);
+    on.ellipse(32, 33, 14, 3, lemon);
+    for (int y = 24; y < 54; y += 5) on.rect(19, y, y % 2 ? 3 : 5, 1, steel);  // its scale
+
+    on.polygon({{28, 41}, {36, 41}, {45, 39}, {45, 51}, {36, 54}, {28, 54}}, white);
+    on.polygon({{41, 40}, {45, 39}, {45, 51}, {41, 53}}, fog);
+    on.rect(30, 44, 10, 2, green);
+    for (int x : {30, 32, 33, 35, 37, 38}) on.rect(x, 48, 1, 4, slate);
+
+    on.ellipse(32, 16, 18, 5, tones::blue[1]);
+    on.rect(14, 9, 36, 7, tones::blue[2]);
+    for (int x = 16; x < 50; x += 3)
+        on.rect(x, 11, 1, 8 - std::abs(x - 32) / 6, tones::blue[x < 28 ? 3 : 0]);
+    on.ellipse(32, 9, 18, 5, tones::blue[4]);
+    on.ellipse(32, 9, 14, 3, tones::blue[3]);
+}
+
 static void bar(Image& on, const Tones& t, int bite) {  // in its wrapper
     on.polygon({{6, 24}, {56, 14}, {60, 40}, {10, 50}}, t[2]);
     on.polygon({{6, 24}, {56, 14}, {57, 20}, {7, 30}}, t[4]);
@@ -207,14 +229,7 @@ static void item(Image& on, int which) {
         case 14: syringe(on, tones::leaves); break;
         case 15: vial(on, tones::brass); break;
         case 16: syringe(on, tones::red); break;
-        default:  // somebody else's
-            on.polygon({{18, 16}, {46, 16}, {44, 58}, {20, 58}}, ice);
-            on.polygon({{19, 32}, {45, 32}, {44, 57}, {20, 57}}, gold);
-            on.polygon({{19, 32}, {26, 32}, {26, 57}, {20, 57}}, lemon);
-            on.rect(14, 8, 36, 9, azure);
-            on.rect(14, 8, 36, 2, pal::sky);
-            on.rect(28, 38, 14, 10, white);
-            on.rect(30, 41, 10, 2, green);
+        default: sampleJar(on);
     }
     outline(on, ink);
 }
