@@ -10,6 +10,7 @@
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
+#include "engine/screen.h"
 #include "match/flow/flow.h"
 #include "match/flow/setup.h"
 #include "match/flow/sparring.h"
@@ -296,6 +297,18 @@ void oTutorialMarker::onUpdate() {
 void oTutorialMarker::onDraw() {
     constexpr int waiting = rgb(232, 228, 53), reached = rgb(33, 153, 85);
     draw::sprite(sTutorialMarker, 0, x, y, {.tint = activated ? reached : waiting});
+    if (activated) return;
+
+    // Out of the camera's sight, an arrow at the picture's edge points to it.
+    const int side = x < view.x ? -1 : x > view.x + view.width ? 1 : 0;
+    if (side == 0) return;
+    const double edge = side < 0 ? view.x : view.x + view.width;
+    const double tip = edge - side * (4 + 2 * std::sin(gameClock.frame / 8.0));
+    const KeepPen kept;
+    pen.colour = black;
+    draw::fill(triangle(tip + 2 * side, y, tip - 12 * side, y - 10, tip - 12 * side, y + 10));
+    pen.colour = waiting;
+    draw::fill(triangle(tip, y, tip - 11 * side, y - 8, tip - 11 * side, y + 8));
 }
 
 // ---- For scripts ----
