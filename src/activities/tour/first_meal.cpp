@@ -147,7 +147,7 @@ void oCutsceneTutorialSelectMeal::point(const oCareer& hub) const {
         pointAt(hub, snack, {1.2});
     } else if (scene == pickDish && listIsOpen) {
         pointAt(hub, snack, {.pitch = 0.5, .gain = 0.75});
-        drawArrows(hub, centreOf(snack), snack.bottom + 8, 0, 1);
+        drawArrows(hub, centreOf(snack), snack.bottom - 14, 0, 1);
     } else if (scene == goToFridge) {
         pointAt(hub, mealButtonPlace(MealPlanPage::fridgeButton));
     } else if (trainerTalks()) {
