@@ -6,5 +6,7 @@ bool hubExists();  // the player is in it
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();
 
+bool popupIsOpen();  // one of the cards of career/screens/popups.h
+
 // Adds the three manuals to the labels, in the player's language.
 void InitManuals();

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "career/hub_gate.h"
 #include "career/towel_boy_gate.h"
 #include "data/career/story.h"
 #include "data/sprites.h"
@@ -96,13 +97,13 @@ static void drawBarBesideTip(std::string_view right, std::string_view left,
     DrawNavHintRightString(lowerRight, lowerY);
 }
 
-// His panel would cut the hints in two, and none of them holds until he has finished.
-static bool somebodyTalks() { return exists<oDialogBox>(); }
+// No hint holds while somebody talks or a card is open.
+static bool screenWaits() { return exists<oDialogBox>() || popupIsOpen(); }
 
 static void drawBar(std::string_view right, std::string_view left, double yOffset = 0,
                     std::string_view middle = "") {
     pen.halign = pen.valign = Align::left;
-    if (somebodyTalks()) return;
+    if (screenWaits()) return;
     if (yOffset == 0 && tipLiesOnHints()) return drawBarBesideTip(right, left, middle);
     box(34, 386 + yOffset, 730);
     if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
@@ -222,7 +223,7 @@ void Draw_Menu_No_Modify(bool taskbar, bool noTaskbarArt, bool maySkipTour) {
     if (!taskbar) return bar(right, "UI_Nav_Navigate46");
     pen.halign = pen.valign = Align::left;
     if (!noTaskbarArt) taskbarArt();
-    if (somebodyTalks()) return;
+    if (screenWaits()) return;
     drawTaskbarHints(right);
 }
 

@@ -67,8 +67,6 @@ void oPopupInfo::onDrawScreen() {
     const Rect window = area((canvasWidth - boxW) / 2, std::floor((canvasHeight - boxH) / 2), boxW,
                              std::round(boxH));
     dimScreen(0.55 * boxH / targetH);
-    // The screen's own hints don't hold meanwhile.
-    fillPlace({0, room::all.bottom + 4, canvasWidth, canvasHeight}, black, 0.75 * boxH / targetH);
     fillPlace(inset(window, -2), pal::ink);
     fillPlace(inset(window, -1), pal::steel);
     fillPlace(window, pal::night);

@@ -9,13 +9,12 @@
 #include <utility>
 #include <vector>
 
+#include "career/hub_gate.h"
 #include "data/drug.h"
 #include "engine/sprite.h"
 
 class Fields;
 struct Nutrition;
-
-bool popupIsOpen();
 
 // ---- Bought, caught, eaten ----
 
