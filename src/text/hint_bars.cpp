@@ -164,7 +164,10 @@ static const char* continueOrBack(bool stepShown) {
     return onTour && !stepShown ? "UI_Nav_ContinueOnly" : "UI_Nav_ContinueBack";
 }
 
-void Draw_Menu_Skills() { bar(continueOrBack(story.tutorial.showChar), "UI_Nav_NavigateModify"); }
+void Draw_Menu_Skills(bool mayContinue) {
+    drawBar(mayContinue ? Loc(continueOrBack(story.tutorial.showChar)) : "",
+            Loc("UI_Nav_NavigateModify"));
+}
 void Draw_Edit_Char_Icons() {
     bar(continueOrBack(story.tutorial.showSchedule), "UI_Nav_NavigateModify");
 }

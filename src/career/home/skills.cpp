@@ -236,7 +236,7 @@ void drawSkills(oCareer& hub) {
     if (creating(hub)) drawPresets(hub);
     drawRows(hub);
     drawHeader(hub, {.lowerRow = false});
-    Draw_Menu_Skills();
+    Draw_Menu_Skills(!creating(hub) || !pointsCanBePlaced(hub));
     ConfirmMenuDraw(hub);
 }
 
