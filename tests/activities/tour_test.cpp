@@ -5,6 +5,7 @@
 #include "activities/tour/overview.h"
 #include "activities/tourist.h"
 #include "career/mail_gate.h"
+#include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/standing.h"
 #include "career/world_gate.h"
@@ -15,6 +16,7 @@
 #include "data/career/people.h"
 #include "data/career/progress.h"
 #include "data/new_career.h"
+#include "engine/drawn_texts.h"
 #include "engine/files.h"
 #include "engine/life.h"
 #include "engine/random.h"
@@ -22,6 +24,7 @@
 #include "shell/save_slots.h"
 #include "shell/session.h"
 #include "shell/settings.h"
+#include "text/letters.h"
 
 using devices::PadInput;
 using testing::AssertionResult;
@@ -231,6 +234,28 @@ TEST_F(TourLong, TheLinesAloneLeadAPlayerOnTheScreenToItsEnd) {
     devices::padLost(0);
     tourist.emplace(true);
     takesTheWholeTour();
+}
+
+TEST_F(Tour, NoHintLiesUnderTheTowelBoyOrHisBubble) {
+    constexpr double hintsTop = 386, bubbleLeft = 286, boyRight = 546;
+    beginCareer();
+    for (const TourScene scene : {TourScene::showSchedule, TourScene::showShop}) {
+        ASSERT_TRUE(reaches(scene, 1));
+        ASSERT_TRUE(goesOnUntil([] { return !exists<oDialogBox>(); }));
+        TowelBoyTip("Chin down.");
+        frames(2);
+        drawnTexts::isWatched = true;
+        drawFrame();
+        drawnTexts::isWatched = false;
+
+        bool offersSkip = false;
+        for (const drawnTexts::Text& hint : drawnTexts::onScreen()) {
+            if (hint.ink.top < hintsTop) continue;
+            offersSkip |= LocUpper(hint.text).find("SKIP THE TOUR") != std::string::npos;
+            EXPECT_TRUE(hint.ink.right < bubbleLeft || hint.ink.left > boyRight) << hint.text;
+        }
+        EXPECT_TRUE(offersSkip);
+    }
 }
 
 TEST_F(Tour, RandomPressesLeadNowhereThatItCannotGoOnFrom) { finishesAfterFlailing(1); }
