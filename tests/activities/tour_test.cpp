@@ -236,7 +236,7 @@ TEST_F(TourLong, TheLinesAloneLeadAPlayerOnTheScreenToItsEnd) {
     takesTheWholeTour();
 }
 
-TEST_F(Tour, NoHintLiesUnderTheTowelBoyOrHisBubble) {
+TEST_F(HintsOnTour, NoneLiesUnderTheTowelBoyOrHisBubble) {
     constexpr double hintsTop = 386, bubbleLeft = 286, boyRight = 546;
     beginCareer();
     for (const TourScene scene : {TourScene::showSchedule, TourScene::showShop}) {
