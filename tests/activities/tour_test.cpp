@@ -236,6 +236,9 @@ TEST_F(TourLong, TheLinesAloneLeadAPlayerOnTheScreenToItsEnd) {
     takesTheWholeTour();
 }
 
+// A suite of its own, because the others are played without drawing.
+using HintsOnTour = Tour;
+
 TEST_F(HintsOnTour, NoneLiesUnderTheTowelBoyOrHisBubble) {
     constexpr double hintsTop = 386, bubbleLeft = 286, boyRight = 546;
     beginCareer();
