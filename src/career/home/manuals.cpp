@@ -67,7 +67,7 @@ static const Topic careerTopics[] = {
 };
 static const Topic ringTopics[] = {
     {"CorePrinciple",    sBoxerJab,              0, sBoxerIdle,          longRange},
-    {"Punching",         sBoxerStraight,         0, sBoxerHurtSmall,     longRange},
+    {"Punching",         sBoxerStraight,         0, sBoxerHurtSmall,     midRange},
     {"BodyPunching",     sBoxerStraightBody,     0, sBoxerHurtSmallBody, longRange},
     {"Blocking",         sBoxerBlock,            0, sBoxerStraight,      longRange},
     {"Ducking",          sBoxerCoveredLow,       0, sBoxerStraight,      longRange},
@@ -86,7 +86,7 @@ static const Topic ringTopics[] = {
     {"Stamina",          sBoxerCovered},
     {"HeartRate",        nullptr, pulsePlate},
     {"RockedStates",     sBoxerStumble},
-    {"Knockdowns",       sBoxerOverhand,         0, sBoxerHurtSmall,     longRange},
+    {"Knockdowns",       sBoxerOverhand,         0, sBoxerHurtSmall,     midRange},
     {"FightStoppages",   nullptr, towelPlate},
 };
 static const Topic styleTopics[] = {
