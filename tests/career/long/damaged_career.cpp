@@ -4,6 +4,9 @@
 //
 //     test_damaged_career 120 [SEED]      so many seconds
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <chrono>
 #include <cstdlib>
 
@@ -30,6 +33,20 @@ static std::string damagedSlot(Json slot) {
     return upTo(3) == 0 ? damaged(slot) : slot.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
+// In a game of its own that draws nothing, for drawn it would take longer than all the rest.
+static void saveAGrownCareer() {
+    if (fork() == 0) {
+        switchOn(false);
+        beginCareer();
+        growUp();
+        endGame();
+        _exit(0);  // the save area stays
+    }
+    int status = -1;
+    wait(&status);
+    require(status == 0, "no career has grown up");
+}
+
 static void toMainMenu() {
     await("through the wipe", [] { return !exists<oTransition>(); });
     Transition(rm_menu);
@@ -52,10 +69,9 @@ int main(int count, char** words) {
     const int seconds = count > 1 ? std::atoi(words[1]) : 5;
     if (count > 2) dice.seed(unsigned(std::atoi(words[2])));
     useOwnSaveArea();
-    switchOn(true);
     habits.roundSeconds = 1;
-    beginCareer();
-    growUp();
+    saveAGrownCareer();
+    switchOn(true);
     const auto read = [](const char* name) { return Json::parse(files::read(name).value()); };
     const Json slot = read("savedata/slot_0.json"), summary = read("savedata/slot_md_0.json"),
                memory = read("savedata/pugilist_memory_0.json");
