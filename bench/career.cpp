@@ -36,8 +36,8 @@ static double costOf(auto work, int times) {
     return costs[2];
 }
 
-// The first thing measured is the yardstick.
-static void measure(const char* what, int times = 40) {
+// The first thing measured is the yardstick. In its first frames a screen makes the driver grow.
+static void measure(const char* what, int times = 400) {
     const double cost = costOf([] { runFrame(), devices::present(); }, times);
     static const double bout = cost;
     std::printf("%-28s %10.3f %10.2f\n", what, cost, cost / bout);
