@@ -19,6 +19,7 @@
 #include "ai/pressure/ring_moves.h"
 #include "ai/pressure/situations.h"
 #include "ai/pressure/weave.h"
+#include "ai/punching/openings.h"
 #include "ai/ring/ring_sense.h"
 #include "fourth.h"
 #include "match/officials/scorecard.h"
@@ -49,6 +50,31 @@ protected:
 
 using Bully = Against<BoxingStyle::bully>;
 using Balanced = Against<BoxingStyle::balanced>;
+
+// ---- From the bell ----
+
+// Much of what he does waits until his walk from the bell is over.
+TEST_F(Bully, WalksFromTheBellNoLongerThanOthers) {
+    struct Case {
+        const char* end;
+        double red, blue;
+        int openTimer, lasts;
+    };
+    for (const Case c : {Case{"he has you", 300, 340, 200, 1},
+                         {"he is in the middle", 150, ring::centreX + 6, 200, 1},
+                         {"time is up", 150, 450, 30, 30}}) {
+        red->x = c.red;
+        blue->x = c.blue;
+        pug().opening = true;
+        pug().openTimer = c.openTimer;
+        int lasted = 0;
+        for (; pug().opening; ++lasted) ask(PugilistPressedOpening);
+        EXPECT_EQ(lasted, c.lasts) << c.end;
+    }
+    pug().roundPlanDue = true;
+    frames(700);
+    EXPECT_FALSE(pug().opening);
+}
 
 // ---- Reading the fight ----
 

@@ -217,6 +217,7 @@ static bool PugilistFreeStepPlan(Mind& ai) {
     standStill(ai);
     ai.me.ducking = false;
     PugilistTick(ai);
+    PugilistPressedOpening(ai);
     return firstToAct(ai, mostUrgentFirst);
 }
 

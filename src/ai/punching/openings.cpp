@@ -24,9 +24,10 @@ constexpr int framesToActOnIt = 45;  // the life of an intent that is set here
 
 // ---- From the bell ----
 
-static bool hasTakenHisPlace(const Mind& ai) {
+static bool takesHisPlace(Mind& ai) {
+    const bool outOfTime = --ai.pug.openTimer <= 0;
     const double toCentre = (ringCentreX() - ai.me.x) * ai.me.facing;
-    return within(ai, ai.plan.openRange) || num::le(toCentre, 8) || ai.pug.openTimer <= 0;
+    return within(ai, ai.plan.openRange) || num::le(toCentre, 8) || outOfTime;
 }
 
 static void chooseFirstMove(Mind& ai) {
@@ -42,9 +43,12 @@ static void chooseFirstMove(Mind& ai) {
     pug.thinkTimer = chance.real(plan.thinkMin, plan.thinkMax);
 }
 
+void PugilistPressedOpening(Mind& ai) {
+    if (ai.pug.opening && PugilistPF(ai) && takesHisPlace(ai)) ai.pug.opening = false;
+}
+
 bool PugilistOpeningStep(Mind& ai) {
-    --ai.pug.openTimer;
-    if (hasTakenHisPlace(ai)) {
+    if (takesHisPlace(ai)) {
         ai.pug.opening = false;
         chooseFirstMove(ai);
         return false;
