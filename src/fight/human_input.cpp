@@ -304,10 +304,12 @@ void PlayerFreeState(pBoxer& boxer) {
         if (boxer.keyOverhand && !boxer.overhandHitbox &&
             boxer.fighter->boxingStyle != BoxingStyle::slick) {
             RandomizeBaseId(boxer);
+            ++boxer.attackID;
             return start(boxer, BoxerState::overhand, lunge);
         }
         if (allowed.headbutt && boxer.keyHeadbutt && !boxer.headbuttHitbox) {
             RandomizeBaseId(boxer);
+            ++boxer.attackID;
             return start(boxer, BoxerState::headbutt, lunge);
         }
     }

@@ -216,13 +216,6 @@ TEST_F(Chain, HeSeesYouMoveFromEitherCorner) {
     }
 }
 
-TEST_F(Chain, EveryBlowHasAnIdOfItsOwn) {
-    red->attackID = 99;
-    redThrows(jab);
-    frames(2);
-    EXPECT_EQ(red->attackID, 100);
-}
-
 TEST(Pick, GoesByWeightAndNeverTakesWhatHasNone) {
     EXPECT_EQ(PugilistPick({0, 0, -1}), -1);
     int picked[4] = {};

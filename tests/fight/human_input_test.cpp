@@ -270,6 +270,17 @@ TEST_F(Player, SlickBoxersThrowNoOverhands) {
     EXPECT_EQ(red->state, BoxerState::free);
 }
 
+// What is decided once for each blow would else answer for the one before.
+TEST_F(Player, EveryBlowHasAnIdOfItsOwn) {
+    for (const auto key : {&K::keyJab, &K::keyOverhand, &K::keyHeadbutt}) {
+        stand();
+        red->attackID = 99;
+        press({key});
+        EXPECT_NE(red->state, BoxerState::free);
+        EXPECT_EQ(red->attackID, 100) << "in state " << int(red->state);
+    }
+}
+
 TEST_F(Player, ThePlantKeyWindsUpABully) {
     style(BoxingStyle::bully);
     press({&K::keyPlant});
