@@ -28,7 +28,7 @@ bool PugilistFinishMode(Mind& ai) {
     pug.intent = Intent::none;
     dropHolds(ai);
     pug.edgePull = 0;
-    pug.keepOffJudge = false;
+    pug.keepOffJudge = pug.setTrap = false;
     if (goesForTheFinish(ai)) return true;
     PugilistMove(ai);
     return walkTaken(ai);
