@@ -16,6 +16,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/letters.h"
 #include "text/panels.h"
 
 namespace {
@@ -122,9 +123,7 @@ static void drawRecord(const RecordFighterHOF& one) {
         Text(left + width / 2, y, Align::centre, Align::top, engraved,
              LocF("UI_HOF_TitleDefenses", *one.titleDefenses));
     y += 24;
-    char winRate[16];
-    std::snprintf(winRate, sizeof winRate, "%.1f%%",
-                  100.0 * one.wins / std::max(one.wins + one.losses + one.draws, 1));
+    const double winRate = 100.0 * one.wins / std::max(one.wins + one.losses + one.draws, 1);
     const std::pair<const char*, std::string> lines[] = {
         {"UI_HOF_Professional", threeNumbers(one.wins, one.losses, one.draws)},
         {"UI_HOF_Amateur", threeNumbers(one.winsAmateur, one.lossesAmateur, one.drawsAmateur)},
@@ -132,7 +131,7 @@ static void drawRecord(const RecordFighterHOF& one) {
         {"UI_HOF_Knockouts", std::to_string(one.knockouts)},
         {"UI_HOF_Age", std::to_string(one.age)},
         {"UI_HOF_Career", std::to_string(one.startYear) + " - " + std::to_string(one.displayYear)},
-        {"UI_HOF_WinRate", winRate},
+        {"UI_HOF_WinRate", LocTenths(winRate) + "%"},
     };
     for (const auto& [label, value] : lines) {
         Text(left + 12, y, Align::left, Align::top, engraved, Loc(label));

@@ -19,6 +19,7 @@
 #include "shell/settings.h"
 #include "text/dialog.h"
 #include "text/draw_text.h"
+#include "text/letters.h"
 
 static void box(double x, double y, double width, double height = 42) {
     draw::stretched(sBoxNew1, 0, x, y, width, height);
@@ -189,10 +190,12 @@ static void taskbarArt() {
     const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60 + num::tolerance);
     const KeepPen kept;
     pen.colour = nearlyBlack;
-    draw::text(737, 426, clockText(minutes));
+    const bool wordFirst = LocHalfOfDayFirst();
+    pen.halign = wordFirst ? Align::right : Align::left;
+    draw::text(wordFirst ? 796 : 737, 426, clockText(minutes));
     LocSetFont(Font::small);
-    pen.halign = Align::right;
-    draw::text(796, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
+    pen.halign = wordFirst ? Align::left : Align::right;
+    draw::text(wordFirst ? 737 : 796, 430, Loc(minutes < 12 * 60 ? "UI_Clock_AM" : "UI_Clock_PM"));
 }
 
 // There is no room for a second line: a hint that the towel boy would hide takes the place of the

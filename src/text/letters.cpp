@@ -1,5 +1,6 @@
 #include "text/letters.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/utf8.h"
@@ -49,6 +50,8 @@ struct Manner {
     std::string_view language;
     const char* thousands;
     std::string (*dayInSentence)(std::string_view day);
+    const char* colon = ":";
+    bool halfOfDayFirst = false;
 };
 
 // In Spanish, Portuguese, French and Italian only A to Z become small.
@@ -63,9 +66,17 @@ static std::string same(std::string_view text) { return std::string(text); }
 
 static const Manner& manner() {
     static constexpr Manner manners[] = {
-        {"es", ".", plainLower}, {"pt", ".", plainLower}, {"fr", " ", plainLower},
-        {"it", ".", plainLower}, {"de", ".", same},       {"ru", " ", LocLower},
-        {"tr", ".", LocLower},
+        {"es", ".", plainLower},
+        {"pt", ".", plainLower},
+        {"fr", " ", plainLower, "\u00a0:"},
+        {"it", ".", plainLower},
+        {"de", ".", same},
+        {"ru", " ", LocLower},
+        {"tr", ".", LocLower, ":", true},
+        {"zh-hans", ",", same, "：", true},
+        {"zh-hant", ",", same, "：", true},
+        {"ja", ",", same, "：", true},
+        {"ko", ",", same, ":", true},
     };
     static constexpr Manner other = {"", ",", same};
     const std::string& language = LocGetLanguage();
@@ -82,6 +93,17 @@ std::string LocThousands(double number) {
     for (int at = int(digits.size()) - 3; at > 0; at -= 3) digits.insert(at, LocThousandsSep());
     return number < 0 ? "-" + digits : digits;
 }
+
+std::string LocTenths(double number) {
+    char text[400];
+    std::snprintf(text, sizeof text, "%.1f", number);
+    std::string result = text;
+    if (LocThousandsSep() != std::string_view(",")) std::ranges::replace(result, '.', ',');
+    return result;
+}
+
+const char* LocColon() { return manner().colon; }
+bool LocHalfOfDayFirst() { return manner().halfOfDayFirst; }
 
 std::string LocDayInSentence(int day) { return manner().dayInSentence(labels.daysOfWeek[day]); }
 

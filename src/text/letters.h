@@ -10,6 +10,9 @@ std::string NameUpper(std::string_view name);  // names are written alike in eve
 
 std::string LocThousands(double number);  // 1,234,567
 const char* LocThousandsSep();
+std::string LocTenths(double number);  // 2.5
+const char* LocColon();
+bool LocHalfOfDayFirst();  // AM and PM stand before the hour
 
 std::string LocDayInSentence(int day);    // 0 is Sunday
 std::string LocSkillShort(int skill);     // 0 to 5

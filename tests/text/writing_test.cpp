@@ -84,6 +84,10 @@ TEST_F(Writing, GroupsDigits) {
         LocSetLanguage(one.language);
         EXPECT_EQ(LocThousands(one.number), one.text) << one.language;
     }
+    LocSetLanguage("ko");
+    EXPECT_EQ(LocTenths(2.55), "2.5");
+    LocSetLanguage("de");
+    EXPECT_EQ(LocTenths(-1234.56), "-1234,6");
 }
 
 TEST_F(Writing, PutsDaysIntoSentences) {

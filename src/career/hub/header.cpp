@@ -92,7 +92,7 @@ void Draw_Purse() {
               LocThousands(booked ? booking.purseThisFight : 0), ink::good);
     drawFitted(area(384, 39, 156, 16), Align::right, Font::bodyBold,
                booked ? ink::heading : ink::bad,
-               booked ? LocUpper(people.fighterOpponent->nameID) : Loc("UI_Career_NoOpponent"));
+               booked ? NameUpper(people.fighterOpponent->nameID) : Loc("UI_Career_NoOpponent"));
 }
 
 // ---- Money, weight, form and energy ----
@@ -100,12 +100,7 @@ void Draw_Purse() {
 std::string cashText(double cash) {
     const double whole = std::floor(cash + num::tolerance);
     if (whole >= 1000 && whole < 1e6) return LocThousands(whole);
-    char text[320];
-    if (whole >= 1e6)
-        std::snprintf(text, sizeof text, "%.1fM", whole / 1e6);
-    else
-        std::snprintf(text, sizeof text, "%.0f", whole);
-    return text;
+    return whole >= 1e6 ? LocTenths(whole / 1e6) + "M" : LocValue::written(whole);
 }
 
 int playersForm() {

@@ -122,7 +122,7 @@ static void DrawCompuNormal(const oControl& control, int page) {
     write(left, 108, Align::left, Loc("UI_Compu_SysLine"));
     write(middle, 108, Align::centre, Loc("UI_Compu_Mode"));
     write(right, 108, Align::right,
-          LocF("UI_Compu_Judge", LocUpper(tables.judges[bout.thisJudge].nameID)));
+          LocF("UI_Compu_Judge", NameUpper(tables.judges[bout.thisJudge].nameID)));
     rule(126);
 
     LocSetFont(Font::caps);

@@ -5,6 +5,7 @@
 #include "engine/fields.h"
 #include "text/labels.h"
 #include "text/labels/fill.h"
+#include "text/letters.h"
 
 static void fillQuickGame(QuickGameLabels& screen) {
     fill(screen.quick, "UI_Quick_Opt",
@@ -34,7 +35,7 @@ static void fillQuickGame(QuickGameLabels& screen) {
     fill(screen.contrabandName, "UI_",
          {"Item_PlasterOfParis", "Quick_ContrabandIronBelt", "Quick_ContrabandRemovePadding",
           "Item_HazeOil"});
-    for (std::string& name : screen.contrabandName) name += ": ";
+    for (std::string& name : screen.contrabandName) name += LocColon();
     static constexpr const char* drugs[] = {"Stanozolol", "Ephedrine", "HGH", "Nandrolone", "EPO"};
     fill(screen.pedName, "UI_Item_", drugs);
     fill(screen.pedDescription, "UI_Quick_PedDesc", drugs);
