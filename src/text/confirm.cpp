@@ -67,12 +67,14 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
                     2 * halfHeight - 6);
 
     answers.clear();
+    const double said = top + 28 + descriptionHeight;  // a finger on the question is no answer
     const auto option = [&](double y, const std::string& label, bool chosen, int number) {
         // A dead strip parts the answers; the first and the last grow outwards to a thumb's size.
         constexpr double strip = 8, outwards = 70 - line + strip / 2;
         const bool isLast = look.infoOnly || number == int(options.size()) - 1;
-        answers.add(number, {left, number == 0 ? y - outwards : y + strip / 2, left + 2 * halfWidth,
-                             isLast ? y + line + outwards : y + line - strip / 2});
+        answers.add(number,
+                    {left, number == 0 ? std::max(y - outwards, said) : y + strip / 2,
+                     left + 2 * halfWidth, isLast ? y + line + outwards : y + line - strip / 2});
         if (chosen) DrawChosenRow(middle - 110, y - 1, 220, line + 2);
         TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen), black,
                    chosen ? label + " <" : label);
