@@ -4,7 +4,6 @@
 #include <cmath>
 #include <string>
 
-#include "career/hub/kit.h"
 #include "career/world/standing.h"
 #include "data/career/record.h"
 #include "data/sprites.h"
@@ -12,6 +11,7 @@
 #include "input/players.h"
 #include "shell/menu_nav.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/panels.h"
 
 void DrawLeaderTabs(double y, int page) {

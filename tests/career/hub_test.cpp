@@ -3,9 +3,9 @@
 #include "career/hub/bag.h"
 #include "career/hub/day_change.h"
 #include "career/hub/header.h"
-#include "career/hub/kit.h"
 #include "career/world/standing.h"
 #include "running_career.h"
+#include "text/kit.h"
 
 using Hub = RunningCareer;
 

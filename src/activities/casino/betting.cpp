@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <span>
 
-#include "career/hub/kit.h"
 #include "career/hub/skill_pips.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/mob.h"
@@ -19,6 +18,7 @@
 #include "engine/fields.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/terms.h"
 

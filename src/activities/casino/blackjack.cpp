@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "career/hub/kit.h"
 #include "career/world/mob.h"
 #include "data/career/economy.h"
 #include "data/sounds.h"
@@ -12,6 +11,7 @@
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 namespace {

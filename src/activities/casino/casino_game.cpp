@@ -8,7 +8,6 @@
 #include "activities/casino_gate.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/cash_particle.h"
 #include "data/career/economy.h"
 #include "data/sounds.h"
@@ -17,6 +16,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "shell/sfx.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/terms.h"
 

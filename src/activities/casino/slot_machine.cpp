@@ -5,7 +5,6 @@
 #include <map>
 #include <ranges>
 
-#include "career/hub/kit.h"
 #include "career/screens/cash_particle.h"
 #include "career/world/mob.h"
 #include "data/career/economy.h"
@@ -18,6 +17,7 @@
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/terms.h"
 

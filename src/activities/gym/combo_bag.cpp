@@ -5,7 +5,6 @@
 #include "activities/gym/bag_boxer.h"
 #include "activities/gym/combo_cards.h"
 #include "activities/gym/drill_overlay.h"
-#include "career/hub/kit.h"
 #include "engine/fields.h"
 #include "engine/world.h"
 #include "fight/hit_volume.h"
@@ -13,6 +12,7 @@
 #include "match/ring/ring_props.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 static const Placeable<oHeavyBagCombo> placeable;

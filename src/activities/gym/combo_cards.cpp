@@ -5,12 +5,12 @@
 
 #include "activities/gym/combo_calls.h"
 #include "activities/gym/drill_overlay.h"
-#include "career/hub/kit.h"
 #include "data/sprites.h"
 #include "engine/screen.h"
 #include "input/diagram.h"
 #include "input/schemes.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 constexpr Rect strip{0, 394, canvasWidth, canvasHeight};
 constexpr double cardsLeft = 190, cardsRight = canvasWidth - 16, cardGap = 16;

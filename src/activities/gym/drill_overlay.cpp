@@ -5,7 +5,6 @@
 #include <cstdio>
 
 #include "activities/gym/drill.h"
-#include "career/hub/kit.h"
 #include "career/screens/cash_particle.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
@@ -15,6 +14,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
 
 static const Placeable<oTrainingController> placeable;

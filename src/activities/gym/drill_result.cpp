@@ -5,11 +5,11 @@
 
 #include "activities/gym/drill.h"
 #include "activities/gym/drill_overlay.h"
-#include "career/hub/kit.h"
 #include "data/career/progress.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 // All of it stays clear of the player's thumbs.
 constexpr Rect scorePanel{160, 68, 640, 176}, promptLabel{160, 180, 640, 208};

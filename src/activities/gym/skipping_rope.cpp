@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "activities/gym/drill_overlay.h"
-#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
@@ -14,6 +13,7 @@
 #include "input/glyphs.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 static const Placeable<oSkiprope> rope;
 static const Placeable<oFootConnector> zones;

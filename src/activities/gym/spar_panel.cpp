@@ -6,7 +6,6 @@
 #include "activities/gym/spar_prices.h"
 #include "activities/gym_gate.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/cash_particle.h"
 #include "career/towel_boy_gate.h"
 #include "data/career/body.h"
@@ -18,6 +17,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/terms.h"
 

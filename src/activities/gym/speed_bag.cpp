@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "engine/fields.h"
 #include "engine/random.h"
@@ -11,6 +10,7 @@
 #include "input/verbs.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
+#include "text/kit.h"
 
 static const Placeable<oSpeedBag> rhythm;
 static const Placeable<oSpeedBagMash> mash;

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
@@ -12,6 +11,7 @@
 #include "engine/world.h"
 #include "input/glyphs.h"
 #include "shell/sfx.h"
+#include "text/kit.h"
 
 static const Placeable<oTreadmill> placeable;
 

@@ -4,7 +4,6 @@
 
 #include "activities/gym/drill.h"
 #include "activities/jobs/boat.h"
-#include "career/hub/kit.h"
 #include "career/screens/popups.h"
 #include "career/world/meals.h"
 #include "data/sprites.h"
@@ -14,6 +13,7 @@
 #include "engine/screen.h"
 #include "input/glyphs.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 // ---- On the lake ----

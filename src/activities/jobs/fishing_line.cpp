@@ -5,7 +5,6 @@
 
 #include "activities/gym/drill.h"
 #include "activities/jobs/boat.h"
-#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
@@ -13,6 +12,7 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "text/kit.h"
 
 static oBoat& boat() { return *first<oBoat>(); }
 

@@ -4,12 +4,12 @@
 #include <cmath>
 
 #include "activities/story/scene.h"
-#include "career/hub/kit.h"
 #include "career/world/skills.h"
 #include "data/career/progress.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 void Reward::grant(SkillIndex taught, double experience) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "career/hub/kit.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
 #include "data/sounds.h"
@@ -17,6 +16,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 void say(std::initializer_list<SpokenLine> lines, Speaker who) {
     for (const SpokenLine& line : lines) {

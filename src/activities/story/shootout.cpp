@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
@@ -21,6 +20,7 @@
 #include "input/players.h"
 #include "match/broadcast/audience.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 constexpr int red = rgb(255, 0, 0);
 

@@ -4,7 +4,6 @@
 
 #include "activities/tour/scenes.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/meals.h"
 #include "data/career/booking.h"
@@ -13,6 +12,7 @@
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "input/glyphs.h"
+#include "text/kit.h"
 
 using namespace tour;
 

@@ -4,13 +4,13 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "shell/sfx.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 using namespace tour;

@@ -6,7 +6,6 @@
 #include "activities/tutorial/drills.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/skill_pips.h"
 #include "career/towel_boy.h"
 #include "career/towel_boy_gate.h"
@@ -24,6 +23,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 using namespace tour;

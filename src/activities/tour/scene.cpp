@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/popups.h"
 #include "career/towel_boy_gate.h"
 #include "data/sounds.h"
@@ -12,6 +11,7 @@
 #include "engine/fields.h"
 #include "frontend/pause_gate.h"
 #include "shell/settings.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 void oTourDialogBox::onDrawScreenLast() {

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "career/computer/browser.h"
+#include "career/hub/header.h"
 #include "career/hub/hub.h"
 #include "career/mail_gate.h"
 #include "career/results_gate.h"

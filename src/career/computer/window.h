@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-#include "career/hub/kit.h"
+#include "text/kit.h"
 
 class oCareer;
 enum class Verb;

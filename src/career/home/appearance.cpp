@@ -5,7 +5,6 @@
 #include "activities/tour_gate.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/tour.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
@@ -19,6 +18,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 // clang-format off

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/portrait.h"
 #include "career/leaderboard.h"
 #include "career/results_gate.h"
@@ -15,6 +14,7 @@
 #include "engine/fields.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 enum Tab { rankingsTab, recordsTab };

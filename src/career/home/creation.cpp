@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
@@ -11,6 +10,7 @@
 #include "shell/flash.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 void celebrate() {
     sound::play(skillup, {.gain = 1.5 * settings.UIGain});

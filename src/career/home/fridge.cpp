@@ -6,7 +6,6 @@
 #include "career/home/nutrition_bars.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/popups.h"
 #include "career/world/meals.h"
 #include "data/career/people.h"
@@ -16,6 +15,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 
 constexpr int toShelf = 4, lastSlot = mealInventoryMax - 1, mostDishes = 4;
 

@@ -6,7 +6,6 @@
 #include "activities/tour_gate.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "data/career/body.h"
 #include "data/career/economy.h"
 #include "data/career/training.h"
@@ -20,6 +19,7 @@
 #include "shell/sfx.h"
 #include "text/dialog.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/labels.h"
 #include "text/terms.h"
 

@@ -5,7 +5,6 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/tour.h"
 #include "career/screens/cash_particle.h"
 #include "career/towel_boy_gate.h"
@@ -20,6 +19,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/terms.h"
 

@@ -6,7 +6,6 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub_gate.h"
 #include "data/career/people.h"
 #include "data/sounds.h"
@@ -18,6 +17,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/labels.h"
 #include "text/letters.h"
 

@@ -6,7 +6,6 @@
 #include "activities/tour_gate.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/skill_pips.h"
 #include "career/world/skills.h"
 #include "career/world/weight_edge.h"
@@ -22,6 +21,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/panels.h"
 

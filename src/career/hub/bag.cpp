@@ -7,7 +7,6 @@
 #include "activities/tour_gate.h"
 #include "career/computer/item_panels.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/skill_pips.h"
 #include "career/world/calendar.h"
 #include "career/world/items.h"
@@ -28,6 +27,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/labels.h"
 
 using Page = BagTab::Page;

@@ -2,7 +2,6 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/portrait.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
@@ -23,6 +22,7 @@
 #include "shell/transition.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 
 void FightCard::fields(Fields& f) { f("preMatchInventory", preMatchInventory); }
 

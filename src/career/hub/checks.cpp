@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/popups.h"
 #include "career/world/fight_week.h"
 #include "career/world/items.h"
@@ -16,6 +15,7 @@
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "fight/art/figures.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 void FightWeekChecks::fields(Fields& f) {

@@ -1,7 +1,6 @@
 #include "career/hub/day_change.h"
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/drugs.h"
@@ -22,6 +21,7 @@
 #include "shell/save_slots.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/labels.h"
 #include "text/terms.h"
 

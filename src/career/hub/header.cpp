@@ -5,7 +5,6 @@
 #include <cstdio>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/world/calendar.h"
 #include "career/world/standing.h"
 #include "data/career/body.h"
@@ -21,6 +20,7 @@
 #include "engine/screen.h"
 #include "input/verbs.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/labels.h"
 #include "text/letters.h"
 
@@ -234,6 +234,20 @@ void drawTabs(const std::string& first, const std::string& second, int open) {
     drawWords(x, middle, Align::left, font, open == 0 ? ink::heading : ink::plain, first);
     drawWords(x + LocStringWidth(first, font) + gap, middle, Align::left, font,
               open == 1 ? ink::heading : ink::plain, second);
+}
+
+void drawRecordBoxes(double right, double top, const FightRecord& record) {
+    const std::pair<int, int> boxes[] = {
+        {record.wins, pal::green}, {record.losses, pal::red}, {record.draws, pal::navy}};
+    double x = right - 96;
+    for (const auto& [count, colour] : boxes) {
+        const Rect box = area(x, top, 32, 18);
+        fillPlace(box, pal::ink);
+        fillPlace(inset(box, 1), colour);
+        drawWords(centreOf(box), middleOf(box), Align::centre, Font::bodyBold, ink::plain,
+                  std::to_string(count));
+        x += 32;
+    }
 }
 
 static std::string bannerTitle(const oCareer& hub, Sprite banner) {

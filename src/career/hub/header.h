@@ -9,6 +9,7 @@
 #include "engine/sprite.h"
 
 class oCareer;
+struct FightRecord;
 
 struct Header {
     Sprite banner = nullptr;  // left out: that of the player's licence
@@ -42,6 +43,9 @@ void Draw_Banner(double& xscroll);
 void Draw_Banner_Small(double& xscroll);
 // A screen's own; the dark web's flickers.
 void drawFixedBanner(Sprite banner);
+
+// Wins, losses and draws in green, red and blue, ending at `right`; 96 x 18.
+void drawRecordBoxes(double right, double top, const FightRecord& record);
 
 std::string cashText(double cash);  // "999", "1,005", "2.5M", "-1500"
 int playersForm();                  // 0 to 100: his heart and his head

@@ -5,7 +5,6 @@
 #include "activities/gym_gate.h"
 #include "activities/story_gate.h"
 #include "ai/career_gate.h"
-#include "career/hub/kit.h"
 #include "career/hub/tour.h"
 #include "career/hub_gate.h"
 #include "career/screens/popups.h"
@@ -36,6 +35,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
+#include "text/kit.h"
 #include "text/terms.h"
 #include "text/toast.h"
 

@@ -5,7 +5,6 @@
 #include <iterator>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/cash_particle.h"
 #include "career/screens/continue_hint.h"
 #include "career/world/fans.h"
@@ -26,6 +25,7 @@
 #include "shell/settings.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
 
 using Status = LifeEventPlay::Status;

@@ -6,7 +6,6 @@
 #include "activities/story_gate.h"
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
 #include "career/mail_gate.h"
@@ -37,6 +36,7 @@
 #include "text/dialog.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
 
 void HubMenu::fields(Fields& f) {

@@ -1,7 +1,7 @@
 #include "career/hub/portrait.h"
 
-#include "career/hub/kit.h"
 #include "fight/art/figures.h"
+#include "text/kit.h"
 
 static void drawTopRope(const Rect& picture, double y, int colour) {
     fillPlace({picture.left, y, picture.right, picture.bottom}, pal::night);

@@ -1,7 +1,6 @@
 #include "career/hub/retire_prompt.h"
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/screens/retirement.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -11,6 +10,7 @@
 #include "engine/world.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 void RetirePrompt::fields(Fields& f) {

@@ -5,7 +5,6 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
 #include "career/world/ladder/matchmaking.h"
@@ -24,6 +23,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/panels.h"
 #include "text/toast.h"

@@ -2,10 +2,10 @@
 
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "career/world/skills.h"
 #include "career/world/weight_edge.h"
 #include "data/career/people.h"
+#include "text/kit.h"
 #include "text/letters.h"
 
 int WeightEdgePipColour(int value, double edge, int pip) {

@@ -4,7 +4,6 @@
 
 #include "activities/story_gate.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/hub/tour.h"
 #include "career/screens/newspaper.h"
 #include "career/world/calendar.h"
@@ -12,6 +11,7 @@
 #include "data/career/story.h"
 #include "engine/fields.h"
 #include "engine/world.h"
+#include "text/kit.h"
 
 using Step = SundaySequence::Step;
 using Scene = SundaySequence::Scene;

@@ -4,7 +4,6 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/standing.h"
@@ -17,6 +16,7 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "text/dialog.h"
+#include "text/kit.h"
 #include "text/terms.h"
 
 static Tutorial& tour() { return story.tutorial; }

@@ -1,7 +1,6 @@
 #include "career/hub/weigh_in.h"
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/world/calendar.h"
 #include "career/world/weight_edge.h"
 #include "data/career/booking.h"
@@ -17,6 +16,7 @@
 #include "shell/music.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 void WeighIn::fields(Fields& f) {
     f("madeWeight", madeWeight);

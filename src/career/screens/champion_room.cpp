@@ -3,7 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "career/hub/kit.h"
 #include "career/screens/continue_hint.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
@@ -17,6 +16,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
 
 // Rays that turn slowly behind his head.

@@ -2,10 +2,10 @@
 
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 static std::string hintText() { return LocIconTag("accept") + " " + Loc("UI_Nav_FinishLabel"); }
 

@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "career/screens/continue_hint.h"
 #include "data/career/progress.h"
 #include "data/room_names.h"
@@ -19,6 +18,7 @@
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/transition.h"
+#include "text/kit.h"
 #include "text/letters.h"
 #include "text/terms.h"
 

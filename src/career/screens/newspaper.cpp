@@ -2,7 +2,6 @@
 
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "career/screens/continue_hint.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
@@ -15,6 +14,7 @@
 #include "shell/session.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 
 constexpr double headlineLeft = 142, headlineTop = 112, headlineWidth = 502;
 constexpr Font headlineFont = Font::large;

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "fight/art/figures.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
 
 // ---- Measures ----

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "career/hub/kit.h"
 #include "career/screens/continue_hint.h"
 #include "career/screens/popup_cards.h"
 #include "data/sounds.h"
@@ -13,6 +12,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "shell/sfx.h"
+#include "text/kit.h"
 
 bool popupIsOpen() { return exists<oPopupInfo>(); }
 

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "career/hub/hub.h"
-#include "career/hub/kit.h"
 #include "career/world/standing.h"
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
@@ -26,6 +25,7 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/labels.h"
 #include "text/letters.h"
 #include "text/toast.h"

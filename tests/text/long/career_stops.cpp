@@ -5,7 +5,6 @@
 #include "activities/steady_trainee.h"
 #include "activities/story_gate.h"
 #include "activities/tourist.h"
-#include "career/hub/kit.h"
 #include "career/long/errands.h"
 #include "career/mail_gate.h"
 #include "career/screens/newspaper.h"
@@ -27,6 +26,7 @@
 #include "shell/transition.h"
 #include "stops.h"
 #include "text/dialog.h"
+#include "text/kit.h"
 #include "text/labels.h"
 
 // A rich professional with a long name and a bout ahead. Nobody watches him get there.

@@ -6,13 +6,13 @@
 #include <set>
 #include <utility>
 
-#include "career/hub/kit.h"
 #include "career/long/hands.h"
 #include "engine/drawn_texts.h"
 #include "engine/letters.h"
 #include "engine/screen.h"
 #include "engine/utf8.h"
 #include "engine/world.h"
+#include "text/kit.h"
 
 using drawnTexts::Text;
 using Drawn = std::span<const Text>;

@@ -1,14 +1,12 @@
 #pragma once
-// What the hub's screens are built of, besides the panels of text/panels.h, so that they all have
-// one look. Places are rectangles of the canvas.
+// What screens are built of, besides the panels of text/panels.h, so that they all have one look.
+// Places are rectangles of the canvas.
 
 #include <string_view>
 
 #include "data/palette.h"
 #include "engine/draw.h"
 #include "text/fonts.h"
-
-struct FightRecord;
 
 // ---- Places ----
 
@@ -62,8 +60,6 @@ void drawListRow(const Rect& place, std::string_view label, bool chosen, bool lo
 void drawSpotlight(double x, double y, double width, double height, int colour);
 // A disc that fills while a button is held, 0 to 100.
 void drawHoldGauge(double x, double y, double radius, double held);
-// Wins, losses and draws in green, red and blue, ending at `right`; 96 x 18.
-void drawRecordBoxes(double right, double top, const FightRecord& record);
 
 // ---- Words. `y` is the middle of the line. ----
 

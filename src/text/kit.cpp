@@ -1,10 +1,8 @@
-#include "career/hub/kit.h"
+#include "text/kit.h"
 
 #include <algorithm>
 #include <cmath>
-#include <string>
 
-#include "career/world/standing.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/screen.h"
@@ -87,20 +85,6 @@ void drawHoldGauge(double x, double y, double radius, double held) {
     const double shake = std::sin(held) * held / 100;
     Draw_Pie(x, y + shake, held, 100, ink::heading, radius, 1);
     Draw_Pie(x, y + shake, held, 100, white, radius, held / 100);
-}
-
-void drawRecordBoxes(double right, double top, const FightRecord& record) {
-    const std::pair<int, int> boxes[] = {
-        {record.wins, pal::green}, {record.losses, pal::red}, {record.draws, pal::navy}};
-    double x = right - 96;
-    for (const auto& [count, colour] : boxes) {
-        const Rect box = area(x, top, 32, 18);
-        fillPlace(box, pal::ink);
-        fillPlace(inset(box, 1), colour);
-        drawWords(centreOf(box), middleOf(box), Align::centre, Font::bodyBold, ink::plain,
-                  std::to_string(count));
-        x += 32;
-    }
 }
 
 // ---- Words ----
