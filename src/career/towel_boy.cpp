@@ -15,6 +15,7 @@
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"
+#include "engine/screen.h"
 #include "engine/world.h"
 #include "input/players.h"
 #include "input/touch_pad.h"
@@ -57,6 +58,8 @@ bool tipLiesOnHints() {
     const auto tip = first<oTowelBoy>();
     return tip && tip->isSeen() && tip->dir == 1 && tip->currentY > lowestFeet;
 }
+
+double tipTop() { return tipLiesOnHints() ? first<oTowelBoy>()->top() : canvasHeight; }
 
 void dismissTowelBoyTips() {
     for (oTowelBoy& tip : all<oTowelBoy>()) tip.dir = -1;
@@ -138,6 +141,7 @@ bool oTowelBoy::isSeen() const {
     return activated && !popupIsOpen() && !exists<oDialogBox>() && !delay && !textToShow.empty();
 }
 
+double oTowelBoy::top() const { return std::round(currentY - 34 - box.height); }
 bool oTowelBoy::isOpen() const { return num::eq(boxHeightCurrent, box.height); }
 
 // The bubble grows and shrinks whether frames are drawn or not: the player's button waits for it.
@@ -158,8 +162,7 @@ void oTowelBoy::onEndUpdate() {
 
 void oTowelBoy::onDrawScreenLast() {
     if (!isSeen() || words.empty()) return;
-    const double left = std::round(currentX - 15 - box.width),
-                 top = std::round(currentY - 34 - box.height);
+    const double left = std::round(currentX - 15 - box.width), top = this->top();
     const double seconds = gameClock.milliseconds() / 1000;
     const bool boyShows = dir == 1 && showTowelBoy;
     if (boyShows)

@@ -32,6 +32,7 @@ public:
     double towelBoyX = -16;  // he slides in
 
     bool isSeen() const;
+    double top() const;  // of his bubble at full size
 
     void onCreate() override;
     void onUpdate() override;

@@ -23,6 +23,7 @@ void TowelBoyTip(const std::string& text, const TipManner& manner = {});  // rep
 
 bool TowelBoyRemindersOn();  // asked before a tip that the player could do without
 bool tipLiesOnHints();       // he and his bubble hide the middle of the bar at the screen's foot
+double tipTop();             // from here on they do; the screen's foot without them
 
 void dismissTowelBoyTips();                       // his tips close
 void removeTowelBoyTips();                        // his tips are gone at once

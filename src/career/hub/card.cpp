@@ -1,10 +1,13 @@
 #include "career/hub/card.h"
 
+#include <algorithm>
+
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
 #include "career/hub/portrait.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
+#include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/fight_week.h"
 #include "career/world/standing.h"
@@ -113,7 +116,9 @@ static bool offersToGoOn() {
 }
 
 static void drawAdvanceBar() {
-    constexpr Rect bar{284, 330, 516, 368};
+    // It makes room for the towel boy's bubble.
+    const double bottom = std::min(368.0, tipTop() - 1);
+    const Rect bar{284, std::min(330.0, bottom - 31), 516, bottom};
     drawBox(sBoxRowChosen, bar);
     drawBox(sBoxHiYell, bar);
     LocSetFont(Font::caps);

@@ -7,6 +7,7 @@
 #include "career/hub/hub.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
+#include "career/towel_boy_gate.h"
 #include "career/world/ladder/matchmaking.h"
 #include "career/world/ladder/rankings.h"
 #include "career/world/skills.h"
@@ -29,6 +30,7 @@
 #include "text/toast.h"
 
 constexpr int maxOnScreen = 18, marginF = 2, scrollTimerInit = 10;
+constexpr double firstRowY = 112, rowHeight = 16;
 constexpr int lastBookable = proFighterNum - 2;
 constexpr int bareKnuckleBelt = 3;
 
@@ -51,13 +53,16 @@ bool CareerGoBackToMenuHub(oCareer& hub) {
 
 static bool mayNotBox() { return isBareKnuckle() && !record.licenseOwned[bareKnuckleLicence]; }
 
+// While the towel boy talks, the list ends above his bubble.
+static int rowsOnScreen() { return std::min(maxOnScreen, int((tipTop() - firstRowY) / rowHeight)); }
+
 // A row a frame, so that the list glides to the cursor.
 static void followCursor(oCareer& hub) {
     hub.selectionF = hub.opponentPickIndex;
     int& first = hub.list_positionF;
     if (hub.selectionF < first + marginF) --first;
-    if (hub.selectionF >= first + maxOnScreen - marginF) ++first;
-    first = std::clamp(first, 0, proFighterNum - maxOnScreen);
+    if (hub.selectionF >= first + rowsOnScreen() - marginF) ++first;
+    first = std::clamp(first, 0, proFighterNum - rowsOnScreen());
 }
 
 static void moveCursor(oCareer& hub) {
@@ -105,9 +110,6 @@ void updateSchedule(oCareer& hub) {
 
 // ---- The ladder. It runs down between the player's thumbs, and so does the glove. ----
 
-constexpr Rect listPanel{302, 92, 522, 403};
-constexpr double firstRowY = 112, rowHeight = 16;
-
 static std::vector<int> beltsAt(int place) {
     if (isProfessional()) return ProFighterBelts(place);
     const bool holds = place == playersPlace() ? record.champion[bareKnuckleBelt]
@@ -154,17 +156,18 @@ static void drawRow(const Rect& row, int place, bool chosen) {
 }
 
 static void drawLadder(const oCareer& hub) {
+    const int rows = rowsOnScreen(), first = std::min(hub.list_positionF, proFighterNum - rows);
+    const Rect listPanel{302, 92, 522, firstRowY + rows * rowHeight + 3};
     drawPanel(listPanel);
     drawWords(centreOf(listPanel), listPanel.top + 11, Align::centre, Font::caps, ink::plain,
               Loc("UI_Career_PickOpponent"));
-    for (int row = 0; row < maxOnScreen; ++row) {
-        const int place = hub.list_positionF + row;
+    for (int row = 0; row < rows; ++row) {
+        const int place = first + row;
         drawRow(area(listPanel.left + 3, firstRowY + row * rowHeight, widthOf(listPanel) - 12,
                      rowHeight),
                 place, place == hub.selectionF);
     }
-    DrawScrollBar(listPanel.right - 7, firstRowY, listPanel.bottom - 4, hub.list_positionF,
-                  maxOnScreen, proFighterNum);
+    DrawScrollBar(listPanel.right - 7, firstRowY, listPanel.bottom - 4, first, rows, proFighterNum);
 }
 
 // ---- The man under the cursor ----
