@@ -233,6 +233,13 @@ TEST_F(Spars, WhatIsRefusedCostsNothing) {
     expectRefused({.skill = SparSkill::elite});
 }
 
+TEST_F(Spars, AManInDebtMaySparForNothing) {
+    economy.cash = -50;
+    order({});
+    EXPECT_TRUE(sparring.spar);
+    EXPECT_EQ(economy.cash, -50);
+}
+
 TEST_F(Spars, TheTapeIsPaidForOnceAndBoxesLikeTheBookedMan) {
     const Fighter& booked = *people.fighterOpponent;
     const SparChoice tape{SparSkill::opponents, SparPartner::tape};

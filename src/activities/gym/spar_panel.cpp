@@ -47,7 +47,8 @@ static SparChoice choiceOf(const oCareer& hub) {
     return {hub.sparSkill, hub.sparStyle, hub.sparRounds};
 }
 
-static bool canPay(double price) { return num::ge(economy.cash, price); }
+// What is free is free for a man in debt, too.
+static bool canPay(double price) { return price <= 0 || num::ge(economy.cash, price); }
 
 // ---- Choosing ----
 
