@@ -2,8 +2,11 @@
 
 #include "career/towel_boy.h"
 
+#include "career/hub/day_change.h"
 #include "career/hub/hub.h"
 #include "career/towel_boy_gate.h"
+#include "career/world/calendar.h"
+#include "career/world/weight_edge.h"
 #include "engine/world.h"
 #include "running_career.h"
 
@@ -47,5 +50,22 @@ TEST_F(TowelBoy, OnlyAFadingTipEndsWhenItIsSentAway) {
         dismissTowelBoyTips();
         run(20);
         EXPECT_EQ(exists<oTowelBoy>(), !fade);
+    }
+}
+
+TEST_F(TowelBoy, SpeaksOfTheScalesOnlyToAManWithABoutAhead) {
+    oCareer& hub = create<oCareer>();
+    record.professionalStatus = ProfessionalStatus::professional;
+    for (const bool booked : {false, true}) {
+        booking.hasOpponent = booked;
+        calendar.activeDay = weighInDay;
+        player().weight = booking.weightToMake + 6;
+        finishDay(hub);
+        EXPECT_EQ(exists<oTowelBoy>(), booked) << "in the morning";
+        removeTowelBoyTips();
+        player().weight = booking.weightToMake - 6;
+        WeightEdgeTowelBoy();
+        EXPECT_EQ(exists<oTowelBoy>(), booked) << "after a run";
+        removeTowelBoyTips();
     }
 }

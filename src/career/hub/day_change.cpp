@@ -6,6 +6,7 @@
 #include "career/world/drugs.h"
 #include "career/world/fight_week.h"
 #include "career/world/shop_stock.h"
+#include "career/world/standing.h"
 #include "career/world/weight_edge.h"
 #include "data/career/body.h"
 #include "data/career/booking.h"
@@ -61,8 +62,9 @@ const char* morningTipKey() {
 }
 
 void finishDay(oCareer& hub) {
-    // A Sunday's idleness costs nothing, so nobody talks of it on Monday.
-    if (calendar.activeDay > 1 && story.tutorial.progress > 1) {
+    // A Sunday's idleness costs nothing, so nobody talks of it on Monday. Neither does a banned
+    // man's, and he has no weigh-in ahead.
+    if (calendar.activeDay > 1 && story.tutorial.progress > 1 && hasBoutAhead()) {
         if (const char* tip = morningTipKey()) TowelBoyTip(Loc(tip));
         if (calendar.activeDay < fightDay && !(body.ateToday && body.trainedToday))
             flash.chromatic = 2;

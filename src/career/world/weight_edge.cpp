@@ -118,7 +118,7 @@ void OpponentWeightUpdate() {
 // ---- The towel boy ----
 
 void WeightEdgeTowelBoy() {
-    if (story.tutorial.progress <= 1) return;
+    if (story.tutorial.progress <= 1 || !hasBoutAhead()) return;
     if (WeightEdgeBonusLost() && !booking.weightEdgeBonusLost) {
         booking.weightEdgeBonusLost = true;
         TowelBoyTip(Loc("D_CareerTip_LostEdgeFightDay"));
