@@ -166,6 +166,10 @@ static void drawPriceTag(const Rect& cell, int item) {
     printLine(tag, Align::centre, Font::small, canPayFor(item) ? white : pal::salmon, price);
 }
 
+static void drawEmptyShelf(const Rect& place, const Livery& livery) {
+    drawFramed(inset(place, 1), livery.ground, livery.dark ? pal::moss : pal::fog);
+}
+
 static void drawShelves(const oCareer& hub, const Shop& shop) {
     const Livery& livery = shop.site.livery;
     for (int cell = 0; cell < cells; ++cell) {
@@ -174,7 +178,7 @@ static void drawShelves(const oCareer& hub, const Shop& shop) {
         if (chosen)
             drawFramed(inset(place, 1), livery.dark ? pal::green : pal::lemon, pal::orange);
         else
-            drawFramed(inset(place, 1), livery.ground, livery.dark ? pal::moss : pal::fog);
+            drawEmptyShelf(place, livery);
         if (cell >= shop.count()) continue;
         draw::sprite(sItemsStore, shop.stock[cell], centreOf(place), middleOf(place),
                      {.tint = chosen ? hub.iconCol : white});
@@ -182,6 +186,16 @@ static void drawShelves(const oCareer& hub, const Shop& shop) {
         if (chosen)
             draw::sprite(sBoxHiIndicator, gameClock.frame * sBoxHiIndicator->rate / 60, place.left,
                          place.top, {.tint = livery.dark ? white : pal::amber});
+    }
+}
+
+static void drawBagOnShelves(const Livery& livery) {
+    if (!livery.dark) return inventoryDraw(noSlot, {shelfPlace(0).left, shelfPlace(0).top});
+    for (int slot = 0; slot < economy.inventoryCapacity; ++slot) {
+        const Rect place = shelfPlace(slot);
+        drawEmptyShelf(place, livery);  // the windows of other shops would glare here
+        if (const int item = inventoryGetItem(slot); item >= 0)
+            draw::sprite(sItemsStore, item, centreOf(place), middleOf(place));
     }
 }
 
@@ -266,10 +280,7 @@ void drawShopPage(oCareer& hub) {
     drawBrowser(shop.site);
     drawSection(shelvesPlace, "", shop.site.livery);
     drawDescriptions(hub, hub.state);
-    if (hub.showMyInventory)
-        inventoryDraw(noSlot, {shelfPlace(0).left, shelfPlace(0).top});
-    else
-        drawShelves(hub, shop);
+    hub.showMyInventory ? drawBagOnShelves(shop.site.livery) : drawShelves(hub, shop);
     drawBuyBox(hub, shop);
     drawHeaderAndTaskbar(hub, shop.isLegal() ? sBannerProduct : sBannerDarkWeb, shop.site.livery);
 }
