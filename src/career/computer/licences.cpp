@@ -188,7 +188,8 @@ static void drawList(const oCareer& hub) {
             pen.colour = pal::gold;
             draw::outline(rectangle(row.left, row.top, widthOf(row), heightOf(row)), 2);
         }
-        draw::sprite(sCheckBox, boxesUnder(licence), row.left + 6, middleOf(row) - 7);
+        draw::sprite(sCheckBox, boxesUnder(licence) && record.licenseOwned[licence], row.left + 6,
+                     middleOf(row) - 7);
         draw::sprite(sLicenseIcons, licence, row.left + 39, middleOf(row),
                      {.tint = record.licenseOwned[licence] ? white : notOwned});
         const Rect words = margins(row, 58, 7);
