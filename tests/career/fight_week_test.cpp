@@ -75,6 +75,23 @@ TEST_F(FightWeek, HungerCostsAPoundFromMondayToThursday) {
     EXPECT_EQ(poundsLost(2, false), 0);
 }
 
+TEST_F(FightWeek, IdlenessIsWarnedOfWhenItCosts) {
+    const auto warned = [](int day, bool ate, bool trained) {
+        calendar.activeDay = day;
+        body.ateToday = ate;
+        body.trainedToday = trained;
+        const Idleness idleness = idlenessToday();
+        return std::pair(idleness.costsWeight, idleness.mayCostSkill);
+    };
+    player().skill = {1, 1, 1, 2, 1, 1};
+    EXPECT_EQ(warned(1, false, true), std::pair(true, false));
+    EXPECT_EQ(warned(4, true, false), std::pair(false, true));
+    EXPECT_EQ(warned(sunday, false, false), std::pair(false, false));
+    EXPECT_EQ(warned(weighInDay, false, false), std::pair(false, false));
+    player().skill.fill(1);
+    EXPECT_EQ(warned(4, false, false), std::pair(true, false));
+}
+
 TEST_F(FightWeek, ShopsAreFilledOnceADay) {
     shop_stock_ensure();
     economy.shopStock.clear();

@@ -128,6 +128,16 @@ static void drawAdvanceBar() {
         1);
 }
 
+// Empty if a night's sleep costs nothing.
+static std::string priceOfTheNight() {
+    const Idleness idleness = idlenessToday();
+    std::string price;
+    if (idleness.costsWeight) price = Loc("UI_Confirm_DayWithoutFood");
+    if (idleness.costsWeight && idleness.mayCostSkill) price += "\n";
+    if (idleness.mayCostSkill) price += Loc("UI_Confirm_DayWithoutTraining");
+    return price;
+}
+
 void drawCardHeader(oCareer& hub) {
     drawHeader(hub, {.plate = true, .lowerRow = false});
     drawTabs(Loc("UI_Career_TabOpponent"), Loc("UI_Career_TabInventory"), hub.preMatchInventory);
@@ -139,6 +149,8 @@ void drawCard(oCareer& hub) {
     drawCardHeader(hub);
     LocSetFont(Font::caps);
     Draw_Menu_No_Modify_AdvanceScreen(offersToGoOn());
+    const std::string price = priceOfTheNight();
     ConfirmMenuDraw(hub, {.title = byDay("UI_Confirm_AdvanceDay", "UI_Confirm_GoToWeighIn",
-                                         "UI_Confirm_GoToFight")});
+                                         "UI_Confirm_GoToFight"),
+                          .description = price});
 }

@@ -29,20 +29,25 @@ static void nightPasses() {
 }
 
 // From Monday to Thursday a boxer is expected to eat and to train.
-static void payForIdleness(int dayLeft) {
-    if (dayLeft == sunday || dayLeft >= weighInDay || story.tutorial.progress <= 1) return;
-    if (!body.ateToday) people.fighterPlayer->weight -= 1;
-    if (!body.trainedToday) DegradeRandomSkillpoints(6, false, false);
+Idleness idlenessToday() {
+    const int day = calendar.activeDay;
+    if (day == sunday || day >= weighInDay || story.tutorial.progress <= 1) return {};
+    return {.costsWeight = !body.ateToday, .mayCostSkill = !body.trainedToday && hasSkillToLose()};
+}
+
+static void payFor(const Idleness& idleness) {
+    if (idleness.costsWeight) people.fighterPlayer->weight -= 1;
+    if (idleness.mayCostSkill) DegradeRandomSkillpoints(6, false, false);
 }
 
 void AdvanceDay() {
-    const int dayLeft = calendar.activeDay;
+    const Idleness idleness = idlenessToday();
     shop_stock_ensure();
     CalculateWeightAndCostFromMeal();
     nightPasses();
     DegradeRandomNutrition();
     IncreaseDrugAttributesPerDay();
-    payForIdleness(dayLeft);
+    payFor(idleness);
 }
 
 void passBannedDay() {

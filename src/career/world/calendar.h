@@ -9,6 +9,13 @@ inline constexpr int lastWeek = 52;  // of a year; the first is 0
 
 int weekKey();  // another number in each week of a career
 
+// What the coming night takes from a boxer who hasn't eaten or trained today.
+struct Idleness {
+    bool costsWeight = false;  // a pound
+    bool mayCostSkill = false;
+};
+Idleness idlenessToday();
+
 // An ordinary day ends: food, drugs, energy, and what idleness costs.
 void AdvanceDay();
 // The day of a banned man who may not box at all passes, without drugs and without penalties.

@@ -69,11 +69,15 @@ bool countUpSkillBar(int skill) {
 
 // ---- Fading ----
 
+static bool canFade(int value) { return value > 1; }
+
+bool hasSkillToLose() { return std::ranges::any_of(people.fighterPlayer->skill, canFade); }
+
 // Skills that have something to lose, so many at most, in no order.
 static std::vector<int> skillsAtRisk(int count) {
     std::vector<int> skills;
     for (int skill = 0; skill < skillCount; ++skill) {
-        if (people.fighterPlayer->skill[skill] > 1) skills.push_back(skill);
+        if (canFade(people.fighterPlayer->skill[skill])) skills.push_back(skill);
     }
     for (int last = int(skills.size()) - 1; last > 0; --last)
         std::swap(skills[last], skills[chance.upTo(last)]);

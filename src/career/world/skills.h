@@ -11,6 +11,7 @@ void XPShowCountUp(int skill, double target);  // one frame of a result screen's
 // what the player has.
 bool countUpSkillBar(int skill);
 
+bool hasSkillToLose();
 // Age takes from some skills and from the body; an idle day or the hospital one point at most.
 void DegradeRandomSkillpoints(int count = 2, bool mail = true, bool aging = true);
 
