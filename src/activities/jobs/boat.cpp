@@ -96,6 +96,9 @@ void oBoat::stand() {
 
 // ---- With the line out ----
 
+// The stick on the screen can't turn it.
+bool oBoat::hasReel() const { return PlayerLiveGamepad().has_value(); }
+
 // One for every 110 degrees that the right stick goes round, either way.
 bool oBoat::reelPulse() {
     constexpr double reelThreshold = 110, reelDeadzone = 0.25;

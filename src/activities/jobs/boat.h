@@ -51,6 +51,7 @@ private:
     void row();
     void stand();
     void cast();
+    bool hasReel() const;
     bool reelPulse();
     void workLine(bool reels);
     void snap();

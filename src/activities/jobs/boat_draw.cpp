@@ -148,8 +148,8 @@ void oBoat::drawPrompts() const {
         show(line->x, {{Cue::land, "UI_Fish_PromptCatchFish"}});
     } else if (state == State::lineOut) {
         std::vector<Prompt> prompts = {
-            {Cue::pull, "UI_Fish_PromptPullTowardsBoat", playerFrame == fighting},
-            {Cue::reel, "UI_Fish_PromptReelIn"}};
+            {Cue::pull, "UI_Fish_PromptPullTowardsBoat", playerFrame == fighting}};
+        if (hasReel()) prompts.push_back({Cue::reel, "UI_Fish_PromptReelIn"});
         if (std::abs(line->x - x) <= 32)
             prompts.push_back({Cue::takeIn, "UI_Fish_PromptStopFishing"});
         show((x + line->x) / 2, prompts);
@@ -222,5 +222,5 @@ void oBoat::onDrawScreen() {
     if (state == State::catchInHand && catchTimer == 0) drawCatchCard(*thisCatch);
     if (state != State::lineOut || !line->bite) return;
     drawStrain(394, "axisLeftAll", line->pullStrain);
-    drawStrain(428, "axisRightAll", line->reelStrain);
+    if (hasReel()) drawStrain(428, "axisRightAll", line->reelStrain);
 }
