@@ -161,15 +161,18 @@ void oBoat::drawPrompts() const {
     }
 }
 
+// Over the bow or the stern, as near to that shore as the thumbs allow.
 static void drawWayHome(double boatX) {
-    constexpr double near = 256;
+    constexpr double near = 256, aside = 90, y = 252;
     const double pulse = 0.7 + 0.3 * std::sin(gameClock.frame / 15.0);
-    const auto point = [&](double x, const std::string& text) {
-        say(x, 54, text, plateWidth(text), pulse);
+    const auto point = [&](int side, const std::string& text) {
+        const double width = plateWidth(text), half = width / 2;
+        const double x = onCanvas(boatX) + aside * side;
+        say(num::clamp(x, room::centre.left + half, room::centre.right - half), y, text, width,
+            pulse);
     };
-    if (boatX < near) point(0, "< " + Loc("UI_Fish_ReturnHome"));
-    if (boatX > 2 * currentRoom().width - near)
-        point(canvasWidth, Loc("UI_Fish_ReturnHome") + " >");
+    if (boatX < near) point(-1, "< " + Loc("UI_Fish_ReturnHome"));
+    if (boatX > 2 * currentRoom().width - near) point(1, Loc("UI_Fish_ReturnHome") + " >");
 }
 
 static void drawStrain(double y, const char* stick, double strain) {
