@@ -201,7 +201,6 @@ void oCapper::onUpdate() {
 void oCapper::onDraw() {
     draw::sprite(sCappingArm, 0, x, y + armY);
     draw::sprite(sCappingMachine, 0, x, y);
-    if (job().isTraining()) askFor(Verb::buttonL2, x, y - 34);
 }
 
 void oCapper::fields(Fields& f) { f("state", state); }
@@ -243,6 +242,8 @@ void oSodaGun::onDraw() {
     draw::sprite(sprite, 0, x, y);
     drawTrainee(sBottler, job().keyR2 && job().isTraining(), x, y);
     if (!job().keyR2 && job().state != DrillState::result) askFor(Verb::buttonR2, x + 10, y - 38);
+    // The gun may hang before the capper, whose button shows all the same.
+    if (job().isTraining()) askFor(Verb::buttonL2, machine.x, machine.y - 34);
     if (job().state != DrillState::timer) return;
     // While he is counted in, arrows say that his seat can be steered.
     for (const double side : {-1, 1})
