@@ -64,10 +64,14 @@ static void remember(double& modifier, int direction) {
     modifier = num::clamp((modifier + direction * 0.1) * (1 - 0.45), -1, 1);
 }
 
+static bool stickAsksForUppercut(const pBoxer& boxer) {
+    return num::ge(std::abs(boxer.upperMod), stickCounts);
+}
+
 // Four buttons; the stick turns a hook into an uppercut.
 static std::optional<AttackType> AttackModUppercut(pBoxer& boxer) {
     remember(boxer.upperMod, boxer.keyDown - boxer.keyUp);
-    const bool upper = num::ge(std::abs(boxer.upperMod), stickCounts);
+    const bool upper = stickAsksForUppercut(boxer);
     if (boxer.keyJab) return jab;
     if (boxer.keyStraight) return straight;
     if (boxer.keyHookL) return upper ? leftUppercut : leftHook;
@@ -76,15 +80,17 @@ static std::optional<AttackType> AttackModUppercut(pBoxer& boxer) {
 }
 
 // Two buttons, one for each hand; the stick makes hooks and uppercuts.
+static AttackType punchWithStick(const pBoxer& boxer, int hand) {
+    const double hook = std::abs(boxer.hookMod), upper = std::abs(boxer.upperMod);
+    if (num::ge(hook, stickCounts) && num::ge(hook, upper)) return withHand(leftHook, hand);
+    return withHand(stickAsksForUppercut(boxer) ? leftUppercut : jab, hand);
+}
+
 static std::optional<AttackType> ThuddersPunchSelect(pBoxer& boxer) {
     remember(boxer.hookMod, boxer.keyRight - boxer.keyLeft);
     remember(boxer.upperMod, boxer.keyDown - boxer.keyUp);
     if (!boxer.keyJab && !boxer.keyStraight) return std::nullopt;
-    const double hook = std::abs(boxer.hookMod), upper = std::abs(boxer.upperMod);
-    const int hand = boxer.keyJab ? 0 : 1;
-    if (num::ge(hook, stickCounts) && num::ge(hook, upper)) return withHand(leftHook, hand);
-    if (num::ge(upper, stickCounts)) return withHand(leftUppercut, hand);
-    return withHand(jab, hand);
+    return punchWithStick(boxer, boxer.keyJab ? 0 : 1);
 }
 
 std::optional<AttackType> readPunch(pBoxer& boxer) {
@@ -92,6 +98,14 @@ std::optional<AttackType> readPunch(pBoxer& boxer) {
     return ControlSchemeIsCustom(player)     ? AttackDirect(boxer)
            : ControlSchemeIsThudders(player) ? ThuddersPunchSelect(boxer)
                                              : AttackModUppercut(boxer);
+}
+
+bool stickIsSetFor(const pBoxer& boxer, AttackType punch) {
+    const int player = playerOf(boxer);
+    if (ControlSchemeIsCustom(player)) return true;
+    if (ControlSchemeIsThudders(player))
+        return punchWithStick(boxer, isLeft(punch) ? 0 : 1) == punch;
+    return punch < leftHook || (punch >= leftUppercut) == stickAsksForUppercut(boxer);
 }
 
 void PlayerPunchInput(pBoxer& boxer, bool windsUp) {

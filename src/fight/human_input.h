@@ -18,6 +18,8 @@ void PlayerSlipChain(pBoxer& boxer);    // a bully weaves on from side to side, 
 // The punch whose key is pressed, if any: by the buttons alone, or by the stick as well. Moves the
 // stick's memory, so it runs in every frame in which he may punch.
 std::optional<AttackType> readPunch(pBoxer& boxer);
+// Whether that memory lets the button of a punch throw it, and not another one.
+bool stickIsSetFor(const pBoxer& boxer, AttackType punch);
 // Starts that punch. In a clinch nobody winds up.
 void PlayerPunchInput(pBoxer& boxer, bool windsUp = true);
 

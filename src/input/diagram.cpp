@@ -165,12 +165,13 @@ static double tallest(const Icons& icons) {
     return height;
 }
 
-static void drawSign(int sign, double x, double centreY, double scale) {
+static void drawSign(int sign, double x, double centreY, double scale, double alpha) {
     const auto [size, thickness, gap] = Sign(scale);
     const double middleX = std::floor(x + gap + size / 2), middleY = std::floor(centreY);
     const double half = std::floor(size / 2), halfThickness = std::floor(thickness / 2);
     const KeepPen kept;
     pen.colour = white;
+    pen.alpha = alpha;
     if (sign == iconOr) {
         draw::line(middleX - half, middleY + half, middleX + half, middleY - half, thickness);
     } else {
@@ -180,16 +181,16 @@ static void drawSign(int sign, double x, double centreY, double scale) {
 }
 
 double DrawControlDiagramIcons(const Icons& icons, double x, double centreY, int player,
-                               double scale) {
+                               double scale, double alpha) {
     const Sprite sheet = player_get_icon_sprite(player);
     const double start = x;
     for (const int icon : icons) {
         if (icon < 0) {
-            drawSign(icon, x, centreY, scale);
+            drawSign(icon, x, centreY, scale, alpha);
         } else {
             const double margin = (sheet->width - IconArtSize(icon).width) / 2;
             IconDrawExt(icon, x - margin * scale, centreY - sheet->height * scale / 2, scale, scale,
-                        0, white, 1, player);
+                        0, white, alpha, player);
         }
         x += widthOf(icon, scale);
     }

@@ -49,7 +49,7 @@ std::optional<int> ControlActionIcon(std::string_view label, int player = 0);
 double ControlDiagramIconsWidth(const Icons& icons, double scale = 1);
 // From x to the right, about a line; gives the width.
 double DrawControlDiagramIcons(const Icons& icons, double x, double centreY, int player = 0,
-                               double scale = 1);
+                               double scale = 1, double alpha = 1);
 double IconFitScale(double scale);  // rounded down to an eighth, and at least that
 
 // ---- The page ----

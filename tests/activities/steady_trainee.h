@@ -23,7 +23,7 @@
 #include "engine/devices.h"
 #include "engine/frame.h"
 #include "engine/world.h"
-#include "fight/punch_start.h"
+#include "fight/human_input.h"
 
 enum class Effort { idle, steady };
 
@@ -92,10 +92,7 @@ private:
         const AttackType due = bag.freestyle ? withHand(leftUppercut, isLeft(boxer.attackType))
                                              : punchType(bag.combo.punches[bag.comboStep]);
         if (due >= leftUppercut) devices::padStick(0, Button::l3, {0, 1});
-        const bool mayChain = boxer.punchContact &&
-                              boxer.frame >= boxer.sprite->frames - chainWindow(boxer.attackType);
-        const bool stickCounts = due < leftUppercut || boxer.upperMod > 0.1;
-        if ((boxer.state != BoxerState::free && !mayChain) || !stickCounts) return;
+        if (!boxer.mayPunch() || !stickIsSetFor(boxer, due)) return;
         constexpr Button buttons[] = {jabButton,    straightButton, Button::south,
                                       Button::east, Button::south,  Button::east};
         tap(buttons[due]);

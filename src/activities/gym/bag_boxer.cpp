@@ -125,6 +125,11 @@ void oComboBoxer::stand() {
 
 // ---- Punches ----
 
+bool oComboBoxer::mayPunch() const {
+    if (state != BoxerState::punch) return state == BoxerState::free;
+    return punchContact && num::ge(frame, sprite->frames - chainWindow(attackType));
+}
+
 void oComboBoxer::freeReadDuck() {
     if (canPowerShots()) bodyPunch = ducking = planting ? leansIn(*this) : keyDuck;
 }
@@ -176,7 +181,7 @@ void oComboBoxer::punch() {
         if (const auto type = readPunch(*this)) return startPunch(*type);
     }
     land(attackType, haymaker ? haymakerKind : int(attackType));
-    if (punchContact && num::ge(frame, sprite->frames - chainWindow(attackType))) {
+    if (mayPunch()) {
         if (const auto type = readPunch(*this)) return startPunch(*type);
     }
     if (AnimationEnd(*this)) rest();

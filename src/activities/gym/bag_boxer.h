@@ -18,6 +18,7 @@ public:
 
     double punchReach(AttackType type) const { return of(false, bodyPunch).length[type] + 6; }
     double punchHeight(AttackType type) const { return of(false, bodyPunch).height[type]; }
+    bool mayPunch() const;  // he stands, or is far enough through a punch for the next
     double chestLine() const { return y - attack.height[jab]; }  // where the bag meets him
 
     void onCreate() override;

@@ -127,7 +127,7 @@ std::vector<DrillFigure> oHeavyBagCombo::resultCounters() const {
 }
 
 void oHeavyBagCombo::drawGauges() const {
-    if (!freestyle) return drawComboCalls(*this);
+    if (!freestyle) return drawComboCalls(*this, *player);
     if (freePop > 0) {
         drawCallOut(400, 140 - (1 - freePop) * 20, "+" + std::to_string(freeLastPoints),
                     drillInk::gold, black, freePop);

@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
+#include "activities/gym/bag_boxer.h"
 #include "activities/gym/combo_calls.h"
 #include "activities/gym/drill_overlay.h"
 #include "data/sprites.h"
 #include "engine/screen.h"
+#include "fight/human_input.h"
 #include "input/diagram.h"
 #include "input/schemes.h"
 #include "text/draw_text.h"
@@ -65,9 +67,15 @@ static double rowWidth(const std::vector<Card>& cards, double scale) {
     return width;
 }
 
-static void drawButtons(const Card& card, double x, double y, double scale) {
+// `icons` are the first ones of the card, or all.
+static void drawIcons(const Icons& icons, const Card& card, double x, double y, double scale,
+                      double alpha) {
+    DrawControlDiagramIcons(icons, std::round(x - card.iconsWidth(scale) / 2), y, 0, scale, alpha);
+}
+
+static void drawButtons(const Card& card, double x, double y, double scale, double alpha = 1) {
     if (card.icons.count == 0) return drawWords(x, y, Align::centre, Font::caps, white, "?");
-    DrawControlDiagramIcons(card.icons, std::round(x - card.iconsWidth(scale) / 2), y, 0, scale);
+    drawIcons(card.icons, card, x, y, scale, alpha);
 }
 
 static void drawCard(const ComboCalls& calls, const Card& card, int index, double x, double scale) {
@@ -120,10 +128,15 @@ static void drawPlate(double width, double height, double alpha) {
                     {.alpha = alpha});
 }
 
-static void drawDueButtons(const Card& card) {
-    constexpr double scale = 2;
+// They light up when a press counts: once the last punch lets him, and the stick has been moved.
+static void drawDueButtons(const Card& card, const oComboBoxer& boxer) {
+    constexpr double scale = 2, dim = 0.3;
     drawPlate(std::max(card.iconsWidth(scale) + 20, 52.0), 52, 1);
-    drawButtons(card, canvasWidth / 2, callLine, scale);
+    const bool counts = boxer.mayPunch() && stickIsSetFor(boxer, card.punch);
+    drawButtons(card, canvasWidth / 2, callLine, scale, counts ? 1 : dim);
+    const bool stickLeads = card.icons.count > 1 && !ControlSchemeIsCustom();
+    if (stickLeads && !counts)
+        drawIcons({*card.icons.begin()}, card, canvasWidth / 2, callLine, scale, 1);
 }
 
 static void drawVerdict(const ComboCalls& calls) {
@@ -141,7 +154,7 @@ static void drawVerdict(const ComboCalls& calls) {
     drawWords(canvasWidth / 2, callLine + 35, Align::centre, Font::caps, ink::good, more);
 }
 
-void drawComboCalls(const ComboCalls& calls) {
+void drawComboCalls(const ComboCalls& calls, const oComboBoxer& boxer) {
     const std::vector<Card> cards = cardsOf(calls.combo);
     fillPlace(strip, pal::ink, 0.85);
     drawLength(calls);
@@ -149,5 +162,5 @@ void drawComboCalls(const ComboCalls& calls) {
     if (calls.callResult != ComboCalls::open)
         drawVerdict(calls);
     else if (calls.comboStep < int(cards.size()))
-        drawDueButtons(cards[calls.comboStep]);
+        drawDueButtons(cards[calls.comboStep], boxer);
 }

@@ -3,5 +3,6 @@
 // the trainer makes of his answer.
 
 struct ComboCalls;
+class oComboBoxer;
 
-void drawComboCalls(const ComboCalls& calls);  // on the canvas
+void drawComboCalls(const ComboCalls& calls, const oComboBoxer& boxer);  // on the canvas
