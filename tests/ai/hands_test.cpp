@@ -480,6 +480,18 @@ TEST_F(Hands, WhileHisGuardRecoversHeNeverAnswersWithIt) {
     }
 }
 
+TEST_F(Hands, BeforeHeSeesAPunchHeGuardsAtYourUsualHeight) {
+    Mind ai = facing(BoxingStyle::slick, 40);
+    for (const Level usual : {Level::body, Level::head}) {
+        ai.answers.guardLevel = usual;
+        redThrows(jab, usual == Level::body ? Level::head : Level::body);
+        pug().lastOppPunchClock = pug().clock;
+        pug().reactSeenClock = pug().clock + 1;
+        ASSERT_TRUE(PugilistGuardStep(ai));
+        EXPECT_EQ(blue->ducking, usual == Level::body);
+    }
+}
+
 TEST_F(Hands, TheFifthJabRunningIsParriedAndCountered) {
     Mind ai = facing(BoxingStyle::balanced, 38);
     for (int punch = 1; punch <= 5; ++punch) {

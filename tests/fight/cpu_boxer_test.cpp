@@ -115,6 +115,23 @@ TEST_F(Cpu, GuardsAfterThreePunches) {
     EXPECT_TRUE(guards(3));
 }
 
+TEST_F(Cpu, ARacingHeartKeepsItFromAttacking) {
+    const auto punches = [&](double heartrate) {
+        int count = 0;
+        for (int i = 0; i < 2000; ++i) {
+            place(26);
+            blue->state = S::free;
+            blue->AISwitcher = true;
+            blue->heartrate = heartrate;
+            CpuFreeStep(*blue);
+            count += blue->state == S::punch;
+        }
+        return count;
+    };
+    EXPECT_GT(punches(100), 100);
+    EXPECT_EQ(punches(20), 0);
+}
+
 TEST_F(Cpu, OnlyBulliesLookForTheBigPunch) {
     const auto haymakers = [&](BoxingStyle style) {
         enterAgain(style);

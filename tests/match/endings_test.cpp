@@ -267,6 +267,8 @@ TEST(Getup, Figures) {
     EXPECT_NEAR(most(computerGetsUp, {.heart = 1, .nandrolone = true}), 11 * 1.15 * 1.25 * 1.2,
                 0.1);
     EXPECT_NEAR(most(playerGetsUp, {.heart = 0}), 6 * 1.45 * 0.99 * 0.5, 0.05);
+    EXPECT_NEAR(most(playerGetsUp, {.heart = 0, .knockdowns = 1}), 6 * 1.45 * 0.99 * 0.5 / 1.1,
+                0.05);
     EXPECT_DOUBLE_EQ(deathChance(0, 0, 100), 0.07);
     EXPECT_DOUBLE_EQ(deathChance(100, 0, 0), 0.9);
     EXPECT_DOUBLE_EQ(deathChance(50, 100, 99), 0);
