@@ -61,6 +61,12 @@ TEST_F(WorldTick, AgeShowsFromTwentyNineAndGreysFromThirtyThree) {
     }
 }
 
+TEST_F(WorldTick, HungerTakesHimNoLowerThan120Pounds) {
+    player().weight = -62;
+    tick();
+    EXPECT_EQ(player().weight, 120);
+}
+
 TEST_F(WorldTick, RestsOutsideACareer) {
     session.careerMode = false;
     calendar.activeDay = 7;

@@ -78,10 +78,13 @@ static void keepVitalsInRange(Fighter& player) {
     }
 }
 
+constexpr double lowestWeight = 120;  // pounds
+
 void careerUpdate(HeartStrain& strain) {
     if (!session.careerMode) return;
     Fighter& player = *people.fighterPlayer;
     player.scarTissue = std::clamp(player.scarTissue, 0, 10);
+    player.weight = std::max(player.weight, lowestWeight);
     mob.mobStats.friendliness = num::clamp(mob.mobStats.friendliness, -5, 5);
 
     queueDueScene();

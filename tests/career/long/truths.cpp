@@ -77,6 +77,7 @@ static void checkBoxer() {
     require(within(economy.energyBetweenMatch, 0, 5), "his energy is out of range");
     require(within(body.nutritionPercent, 1, 100), "his nutrition is out of range");
     require(within(booking.weightToMake, 200, 260), "the limit is out of range");
+    require(player.weight >= 120, "he has starved");
     require(economy.inventory.size() <= 8, "his bag overflows");
     require(progress.level_show == progress.level, "a level was never shown");
     require(
