@@ -4,6 +4,7 @@
 
 #include "career/world/ladder/retirements.h"
 #include "career/world/ladder/world_news.h"
+#include "data/world.h"
 #include "running_career.h"
 #include "text/terms.h"
 
@@ -31,6 +32,21 @@ TEST_F(Matchmaking, WhoeverMovesUpStepsInForAManWhoRetires) {
         setUpNextBout();
         EXPECT_EQ(people.fighterOpponent, next);
     }
+}
+
+TEST_F(Matchmaking, AtNewYearABookedManWhoRetiresIsReplacedAtOnce) {
+    book(people.proFighter, 30, 40);
+    const FighterRef old = people.fighterOpponent;
+    old->age = 35;
+    calendar.activeWeek = 53;
+    tick();
+    EXPECT_NE(people.fighterOpponent, old);
+    EXPECT_EQ(people.fighterOpponent, people.proFighter[40]);
+
+    people.fighterOpponent = world.vadaze;  // he stands on no ladder
+    calendar.activeWeek = 53;
+    tick();
+    EXPECT_EQ(people.fighterOpponent, world.vadaze);
 }
 
 TEST_F(Matchmaking, ThePlayerNeverMeetsHisOwnEntry) {

@@ -4,6 +4,7 @@
 
 #include "career/world/drugs.h"
 #include "career/world/ladder/ladders.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/ladder/retirements.h"
 #include "career/world/ladder/rivals.h"
 #include "career/world/meals.h"
@@ -11,6 +12,7 @@
 #include "career/world/skills.h"
 #include "career/world_gate.h"
 #include "data/career/body.h"
+#include "data/career/booking.h"
 #include "data/career/calendar.h"
 #include "data/career/economy.h"
 #include "data/career/progress.h"
@@ -100,6 +102,7 @@ void rollYear() {
     AvoidedEnsure();
     LadderPursesRefresh(pros);
     LadderPursesRefresh(bareKnuckles);
+    if (booking.hasOpponent && !opponentIsVadaze()) refreshOpponent();
 
     agePlayer(*people.fighterPlayer);
     training.sparInjuries.clear();  // they note only the week, which will come again

@@ -86,8 +86,7 @@ void bookBout(int place) {
 
 // ---- The night ----
 
-// Whoever stands on the booked man's place now. If that is the player, his neighbour steps in.
-static void refreshOpponent() {
+void refreshOpponent() {
     if (isAmateur()) return;
     int place = std::clamp(people.fighterOpponent->ranking, 0, proFighterNum - 1);
     if (place == playersPlace()) place += place == 0 ? 1 : -1;

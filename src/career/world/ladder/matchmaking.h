@@ -17,5 +17,8 @@ void bookBout(int place);
 // The mail that names something which the man really carries; -1: he is clean.
 int contrabandEmailPick(const Fighter& fighter);
 
+// The opponent is whoever stands on the booked man's place now. If that is the player, his
+// neighbour steps in.
+void refreshOpponent();
 // Arena, rounds and the opponent's record, by the kind of the next bout.
 void setUpNextBout();
