@@ -93,7 +93,7 @@ bool saveGame(int slot) {
     }
     if (!files::write(slotPath(slot), toJson(fields, saveVarsGame), backupPath(slot))) {
         logLine("ERROR: Failed to save game file " + slotPath(slot));
-        NewMessage(Loc("MSG_SaveFailed"));
+        NewMessage(Loc("MSG_SaveFailed"), true);
         return false;
     }
     files::write(summaryPath(slot),

@@ -9,7 +9,11 @@
 #include "engine/world.h"
 #include "text/draw_text.h"
 
-void NewMessage(std::string_view text) { create<oTooltipMiddle>(0, 0, "GUI").textToShow = text; }
+void NewMessage(std::string_view text, bool outlivesRoom) {
+    oTooltipMiddle& toast = create<oTooltipMiddle>(0, 0, "GUI");
+    toast.textToShow = text;
+    toast.persistent = outlivesRoom;
+}
 
 void oTooltipMiddle::onBeginUpdate() { activated = !inRoom(rm_aftermatch); }
 

@@ -8,7 +8,7 @@
 
 #include "engine/instance.h"
 
-void NewMessage(std::string_view text);
+void NewMessage(std::string_view text, bool outlivesRoom = false);
 
 class oTooltipMiddle : public Instance {
 public:

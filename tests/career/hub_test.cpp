@@ -1,13 +1,25 @@
-// What the hub tells the player about himself.
+// What the hub tells the player about himself, and when it keeps his career.
 
+#include "career/hub/hub.h"
 #include "career/hub/bag.h"
 #include "career/hub/day_change.h"
 #include "career/hub/header.h"
 #include "career/world/standing.h"
+#include "data/room_names.h"
+#include "engine/life.h"
 #include "running_career.h"
+#include "shell/save_slots.h"
+#include "shell/transition.h"
 #include "text/kit.h"
+#include "text/toast.h"
 
-using Hub = RunningCareer;
+class Hub : public RunningCareer {
+protected:
+    static void enter(RoomId room) {
+        goToRoom(room);
+        engine::changeRoom();
+    }
+};
 
 TEST_F(Hub, CashIsShortenedFromAMillionOn) {
     const std::pair<double, const char*> cases[] = {
@@ -85,4 +97,17 @@ TEST_F(Hub, AProfessionalCheatsOnSundaysOnly) {
     EXPECT_STREQ(PreGameInventoryNoticeKey(itemEPO), nullptr);
     body.currentDrug = Drug::stanozolol;
     EXPECT_STREQ(PreGameInventoryNoticeKey(itemEPO), "UI_Confirm_DrugInSystem");
+}
+
+TEST_F(Hub, WhoeverCantBeSavedLeavesOnlyAtTheSecondTry) {
+    enter(rm_career);
+    const Ref<oCareer> hub = first<oCareer>();
+    block("slot_0.json.tmp");
+    hub->exitOrSkipTour();
+    EXPECT_TRUE(exists<oTooltipMiddle>());
+    EXPECT_TRUE(hub && !exists<oTransition>());
+    hub->exitOrSkipTour();
+    EXPECT_TRUE(!hub && exists<oTransition>());
+    enter(rm_menu);
+    EXPECT_TRUE(exists<oTooltipMiddle>()) << "nobody has read it";
 }

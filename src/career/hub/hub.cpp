@@ -268,25 +268,28 @@ void oCareer::animateHacker() {
 
 // ---- Leaving ----
 
+static void skipTour() {
+    const int reached = story.tutorial.progress;
+    if (reached <= 2)
+        InitTutorialFlags2();
+    else if (reached == 3)
+        InitTutorialFlags3();
+    else if (reached <= 5)
+        InitTutorialFlags4();
+    else
+        InitTutorialFlags6();
+    calendar.activeDay = sunday;
+    session.skipSundayEvent = true;
+}
+
 void oCareer::exitOrSkipTour() {
-    if (leavingSkipsTour()) {
-        const int reached = story.tutorial.progress;
-        if (reached <= 2)
-            InitTutorialFlags2();
-        else if (reached == 3)
-            InitTutorialFlags3();
-        else if (reached <= 5)
-            InitTutorialFlags4();
-        else
-            InitTutorialFlags6();
-        calendar.activeDay = sunday;
-        session.skipSundayEvent = true;
-        Transition(rm_career);
-    } else {
-        Transition(rm_menu);
-    }
+    const bool staysInCareer = leavingSkipsTour();
+    if (staysInCareer) skipTour();
     settings.newPlayer = false;
-    saveGame(session.loadIndex);
+    const bool saved = saveGame(session.loadIndex);
+    // Outside, what isn't saved is lost. He has been told, and may try again.
+    if (!saved && !staysInCareer && !std::exchange(leavesUnsaved, true)) return;
+    Transition(staysInCareer ? rm_career : rm_menu);
     playUi(back);
     destroy();
 }

@@ -105,7 +105,8 @@ public:
     enum class Answer { none, yes, no };
     Answer answer();
 
-    // Saves, and leaves for the main menu; on the guided tour, skips the rest of it.
+    // Saves, and leaves for the main menu; on the guided tour, skips the rest of it. Who can't be
+    // saved stays the first time.
     void exitOrSkipTour();
 
     void onCreate() override;
@@ -122,6 +123,7 @@ public:
 private:
     void keepUp();
     bool takesInput();
+    bool leavesUnsaved = false;  // when he asks once more
 
     void endDay();
     void allowScroll() { scrolling = true; }

@@ -114,9 +114,7 @@ void oRetirementScreen::retire() {
     if (saveSettings()) {
         deleteGame(session.loadIndex);
     } else {
-        NewMessage(Loc("MSG_SaveFailed"));
-        for (oTooltipMiddle& toast : all<oTooltipMiddle>())
-            toast.persistent = true;  // past the wipe
+        NewMessage(Loc("MSG_SaveFailed"), true);
     }
 
     booking.hasOpponent = false;
