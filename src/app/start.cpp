@@ -14,6 +14,7 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/sound.h"
+#include "shell/session.h"
 
 static void requireData() {
     for (const char* name : {"rooms.txt", "pages/0.page", "fonts/sans.ttf", "loc/loc_terms.tsv"}) {
@@ -45,8 +46,28 @@ void startGame(const StartUp& how) {
     engine::changeRoom();
 }
 
+// Between a career bout and the hub, which saves it.
+static bool boutIsUnsaved() {
+    return session.careerMode && (inRoom(rm_champion) || inRoom(rm_aftermatch));
+}
+
+// What follows from a bout happens step by step on the way home. Whoever closes the game there
+// still gets it all: the game plays on, undrawn, as if he pressed Select again and again.
+static void comeHomeFromBout() {
+    constexpr int longest = 60 * second;
+    if (!boutIsUnsaved()) return;
+    screen::openNothing();
+    for (int slot = 0; slot < devices::padSlots; ++slot) devices::padLost(slot);
+    devices::padFound(0);
+    for (int frame = 0; frame < longest && boutIsUnsaved(); ++frame) {
+        devices::padButton(0, devices::PadInput::south, frame % 2 == 0);
+        runFrame();
+    }
+}
+
 void endGame() {
-    closeWorld();
     sound::close();
+    comeHomeFromBout();
+    closeWorld();
     screen::close();
 }

@@ -157,7 +157,8 @@ void oCareer::onCreate() {
     eventsDue = std::exchange(session.sundayEventDue, false);
     CareerLocRefresh(this);
     if (settings.newPlayer) greetNewPlayer();
-    if (!saveExists(session.loadIndex)) saveGame(session.loadIndex);
+    // A bout counts before the Sunday's scenes.
+    if (!saveExists(session.loadIndex) || session.finishedMatch) saveGame(session.loadIndex);
 
     SparFinish(*this);
     if (std::exchange(body.fishingHeartMessage, false))

@@ -1,0 +1,40 @@
+#!/bin/sh
+# closed_after_bout.sh DRIVE
+# Wherever the game is closed between a career bout and the hub, the career has the bout, and once.
+set -e
+saves=$(mktemp -d)
+trap 'rm -r "$saves"' EXIT
+steps=$(dirname "$0")/../drive/steps
+
+close_after() {
+    rm -rf "$saves/savedata"
+    "$1" --no-drawing --saves "$saves" <<END
+include $steps/career.txt
+set didIWin 1
+set winsAmateur 1
+set points 130
+room rm_champion
+frames 2
+$2
+END
+    "$1" --no-drawing --saves "$saves" <<END
+include $steps/menu.txt
+press 0 south
+press 0 south
+until count(oCareer) == 1 within 200
+expect length(fightLog) == 1
+expect activeWeek == 10
+expect activeDay == 0
+expect level == 2
+expect skillPointsNew == 1
+END
+}
+
+to_the_paper="press 0 south
+until count(oLevelUp) == 1 within 120"
+close_after "$1" ""
+close_after "$1" "$to_the_paper"
+close_after "$1" "$to_the_paper
+until oLevelUp.finished == true within 400
+press 0 south
+expect count(oTransition) == 1"
