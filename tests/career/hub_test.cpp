@@ -99,6 +99,18 @@ TEST_F(Hub, AProfessionalCheatsOnSundaysOnly) {
     EXPECT_STREQ(PreGameInventoryNoticeKey(itemEPO), "UI_Confirm_DrugInSystem");
 }
 
+TEST_F(Hub, ANewBoxerIsKeptWhenHeComesFromHisLesson) {
+    settings.newPlayer = true;
+    story.tutorial = {.showIntro = true};
+    saveGame(session.loadIndex);
+    story.tutorial.showChar = true;
+    progress.skillPoints = 0;
+    enter(rm_career);
+    InitLoad();
+    ASSERT_TRUE(loadGame(session.loadIndex));
+    EXPECT_EQ(progress.skillPoints, 0);
+}
+
 TEST_F(Hub, WhoeverCantBeSavedLeavesOnlyAtTheSecondTry) {
     enter(rm_career);
     const Ref<oCareer> hub = first<oCareer>();

@@ -157,8 +157,10 @@ void oCareer::onCreate() {
     eventsDue = std::exchange(session.sundayEventDue, false);
     CareerLocRefresh(this);
     if (settings.newPlayer) greetNewPlayer();
-    // A bout counts before the Sunday's scenes.
-    if (!saveExists(session.loadIndex) || session.finishedMatch) saveGame(session.loadIndex);
+    // A bout counts before the Sunday's scenes, and so does the boxer who comes from his lesson.
+    const bool comesFromLesson = story.tutorial.showChar && !story.tutorial.showSchedule;
+    if (!saveExists(session.loadIndex) || session.finishedMatch || comesFromLesson)
+        saveGame(session.loadIndex);
 
     SparFinish(*this);
     if (std::exchange(body.fishingHeartMessage, false))
