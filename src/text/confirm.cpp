@@ -76,7 +76,7 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
                     {left, number == 0 ? std::max(y - outwards, said) : y + strip / 2,
                      left + 2 * halfWidth, isLast ? y + line + outwards : y + line - strip / 2});
         if (chosen) DrawChosenRow(middle - 110, y - 1, 220, line + 2);
-        TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen), black,
+        TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen, look.locked), black,
                    chosen ? label + " <" : label);
     };
     const auto lines = [&](double y, std::string_view text) {

@@ -94,13 +94,18 @@ void pChoiceScene::ask(const Question& question) {
     ConfirmMenuInit(*this, choice[0], choice[1]);
 }
 
-// An answer can cost thousands or ten weeks, so a finger has to come down on it twice.
+// An answer can cost thousands or ten weeks. So it isn't given by who was tapping through the talk,
+// and a finger has to come down on it twice.
 bool pChoiceScene::answers() {
     const bool pressed = keySelect;
     ConfirmMenuNavigate(*this, *this);
     if (pressed || !keySelect) return pressed;
     if (std::exchange(tappedAnswer, confirmIndex) == confirmIndex) return true;
     playUi(scroll2);
+    if (hurry > 0) {
+        --hurry;
+        return false;
+    }
     return false;
 }
 
@@ -118,6 +123,7 @@ void pChoiceScene::onUpdate() {
             scene = choosing;
             break;
         case choosing:
+            if (!terms.empty()) hurry = 30;
             if (!answers()) break;
             chosen(confirmIndex);
             scene = confirmIndex == 0 ? agreeing : refusing;
@@ -145,7 +151,7 @@ void pChoiceScene::drawAsker() const {
 void pChoiceScene::onDrawScreen() {
     const KeepPen kept;
     LocSetFont(Font::caps);
-    ConfirmMenuDraw(*this, {.title = title, .description = terms});
+    ConfirmMenuDraw(*this, {.title = title, .description = terms, .locked = hurry > 0});
 }
 
 void pChoiceScene::fields(Fields& f) {
