@@ -26,8 +26,15 @@ void SundaySequence::fields(Fields& f) {
     f("newspaper", newspaper);
 }
 
+// One a Sunday: a hub that opens again in the afternoon has none left. A death doesn't wait.
+static StoryScene sceneOfTheDay() {
+    const bool waits =
+        story.lastSceneWeek == weekKey() && story.cutsceneIndex != StoryScene::oCutsceneDeathInRing;
+    return waits ? StoryScene::none : story.cutsceneIndex;
+}
+
 void prepareSunday(oCareer& hub) {
-    hub.cutscene = story.cutsceneIndex;
+    hub.cutscene = sceneOfTheDay();
     hub.eventType = chooseLifeEvent();
     hub.drawPair();
     if (calendar.activeDay == sunday) hub.simulate();
@@ -70,6 +77,7 @@ static void runScene(oCareer& hub) {
     } else if (hub.cutsceneSetup == Scene::playing) {
         if (endStorySceneIfFinished(hub.cutscene)) hub.cutsceneSetup = Scene::finished;
     } else if (!storyScenePlays()) {
+        story.lastSceneWeek = weekKey();
         hub.orderState = Step::news;
         hub.cutscene = StoryScene::none;
         beginTheWeek(hub);
