@@ -117,7 +117,7 @@ TEST_F(Hub, WhoeverCantBeSavedLeavesOnlyAtTheSecondTry) {
     block("slot_0.json.tmp");
     hub->exitOrSkipTour();
     EXPECT_TRUE(exists<oTooltipMiddle>());
-    EXPECT_TRUE(hub && !exists<oTransition>());
+    ASSERT_TRUE(hub && !exists<oTransition>());
     hub->exitOrSkipTour();
     EXPECT_TRUE(!hub && exists<oTransition>());
     enter(rm_menu);
