@@ -305,15 +305,14 @@ void oQuickGame::drawDrugs() {
     drawPrompts(pedState, "UI_Quick_PressWhenReadyPeds", Verb::accept);
 }
 
-// The computer has a boxer until his player takes him: that is the first thing to press.
+// The computer has a boxer until his player takes him. The frame is round what Select does now.
 void oQuickGame::drawPadPrompt(int side) {
     const Verb outwards = side == 0 ? Verb::leftdpad : Verb::rightdpad;
-    const Prompt ready{Loc("UI_Quick_PressWhenReadyPeds", side), Verb::accept};
+    const Prompt ready{Loc("UI_Quick_PressWhenReadyPeds", side), Verb::accept, pal::gold, true};
     if (isPlayed(side)) return drawUnderName(side, {ready});
-    const bool lit = side == 0 && gameClock.frame / 20 % 3 != 0;
-    const Prompt take{Loc(side == 0 ? "UI_Quick_TakeLeft" : "UI_Quick_TakeRight", side), outwards,
-                      side == 0 ? pal::gold : white, lit};
-    drawUnderName(side, {take, ready});
+    const Prompt take{Loc(side == 0 ? "UI_Quick_TakeLeft" : "UI_Quick_TakeRight", side), outwards};
+    const Prompt watch{Loc("UI_Quick_Watch", side), Verb::accept, pal::gold, true};
+    drawUnderName(side, {take, watch});
 }
 
 void oQuickGame::drawPads() {
