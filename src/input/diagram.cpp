@@ -229,20 +229,15 @@ static void drawBackdrop(double pan) {
     fillArea(0, 0, GUIWidth, GUIHeight, black, 0.45);
 }
 
-static void drawTitle(int scheme, bool arrows) {
+static void drawTitlePlate(int scheme, bool arrows) {
     constexpr double width = 240, height = 24, inset = 3;
     constexpr double left = (GUIWidth - width) / 2, right = left + width;
     constexpr double top = titleY - height / 2;
-    LocSetFont(Font::diagram);
-    TextShadow(margin, titleY, Align::left, Align::middle, white, black,
-               Loc("UI_Controls_SchemeCaption"));
     draw::stretched(sBoxNew1, 0, left, top, width, height);
     draw::stretched(sBoxNewTitleBlueLight, 0, left + inset, top + inset, width - 2 * inset,
                     height - 2 * inset);
-    LocSetFont(Font::caps);
-    TextShadow(GUIWidth / 2.0, titleY, Align::centre, Align::middle, white, black,
-               ControlSchemeDisplayName(scheme));
     if (!arrows) return;
+    pen.colour = white;
     constexpr double gap = 10, length = 8, half = 6, reach = 48;
     if (ControlSchemeHasPrev(scheme)) {
         draw::fill(triangle(left - gap, titleY - half, left - gap, titleY + half,
@@ -254,6 +249,15 @@ static void drawTitle(int scheme, bool arrows) {
                             right + gap + length, titleY));
         tapButton(Verb::rightdpad, {right, 0, right + reach, 2 * titleY});
     }
+}
+
+static void drawTitle(int scheme) {
+    LocSetFont(Font::diagram);
+    TextShadow(margin, titleY, Align::left, Align::middle, white, black,
+               Loc("UI_Controls_SchemeCaption"));
+    LocSetFont(Font::caps);
+    TextShadow(GUIWidth / 2.0, titleY, Align::centre, Align::middle, white, black,
+               ControlSchemeDisplayName(scheme));
 }
 
 static void drawDevice(int player) {
@@ -336,11 +340,12 @@ void DrawControlDiagram(double& pan, const DiagramLook& look) {
     pan = num::lerp(pan, target, 0.15);
 
     drawBackdrop(pan);
-    drawTitle(scheme, look.arrows);
+    drawTitlePlate(scheme, look.arrows);
     drawDevice(look.player);
     LocSetFont(Font::caps);
+    drawGrid(ControlDiagramRows(scheme, look.player), look);  // and the touch pad, under all words
     if (scheme == Scheme::custom && look.arrows) drawBindHints(look.player);
-    drawGrid(ControlDiagramRows(scheme, look.player), look);
+    drawTitle(scheme);
 }
 
 // ---- Prompts ----
