@@ -14,6 +14,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "input/glyphs.h"
 #include "input/touch_pad.h"
 #include "match/control.h"
 #include "match/cutman/cutman_game.h"
@@ -137,15 +138,17 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
     const double left = columnOf(side), x = left + 8;
     draw::stretched(sBoxNew1, 0, left, columnTop, columnWidth, 112);
     const auto line = [&](double y, int colour, std::string_view text) {
-        TextShadow(left + columnWidth / 2, columnTop + y, Align::centre, Align::top, colour,
-                   pal::ink, text, 1);
+        TextShadowMarkup(left + columnWidth / 2, columnTop + y, Align::centre, Align::top, colour,
+                         pal::ink, text, 1);
     };
+    const std::string button = game.cm_is_cpu(side) ? "" : Icon(Verb::special, side) + " ";
+    const std::string fresh = button + Loc("UI_CornerGame_WarnRefreshTool");
     LocSetFont(Font::caps);
     constexpr const char* modeName[] = {"UI_CornerGame_ToolSwell", "UI_CornerGame_ToolCut"};
     if (!arm.usedUp())
         line(5, pal::orange, Loc(modeName[arm.mode]));
     else if (arm.blinking)
-        line(5, pal::orange, Loc("UI_CornerGame_WarnRefreshTool"));
+        line(5, pal::orange, fresh);
     if (num::lt(arm.pressure, arm.hurts))
         line(23, white, Loc("UI_CornerGame_PressureLabel"));
     else if (arm.blinking)
@@ -160,15 +163,15 @@ static void DrawDamageLabel(const oCornerMiniGame& game, int side) {
                                   : pal::red);
     line(81, white, Loc(conditionOf(damage, boxer.damageThresh)));
 
-    const char* const hint = arm.usedUp()          ? "UI_CornerGame_WarnRefreshTool"
-                             : num::ge(damage, 60) ? "UI_CornerGame_UseCottonSwab"
-                             : num::gt(damage, 0)  ? "UI_CornerGame_UseSwellPad"
-                                                   : "UI_CornerGame_InGoodShape";
+    const std::string hint = arm.usedUp()          ? fresh
+                             : num::ge(damage, 60) ? Loc("UI_CornerGame_UseCottonSwab")
+                             : num::gt(damage, 0)  ? Loc("UI_CornerGame_UseSwellPad")
+                                                   : Loc("UI_CornerGame_InGoodShape");
     const double edge = side == 0 ? 8 : canvasWidth - 8 - columnWidth;
     draw::stretched(sBoxBlack, 0, edge, columnTop, columnWidth, 26);
     if (!arm.usedUp() || arm.blinking)
-        TextShadow(edge + columnWidth / 2, columnTop + 5, Align::centre, Align::top, white,
-                   pal::ink, Loc(hint), 1);
+        TextShadowMarkup(edge + columnWidth / 2, columnTop + 5, Align::centre, Align::top, white,
+                         pal::ink, hint, 1);
 }
 
 // ---- What the buttons do ----
