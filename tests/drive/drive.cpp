@@ -63,36 +63,42 @@ static Place place;
 
 // ---- Time ----
 
-// The game thread's own time in frames. As soon as somebody asks for it, each frame goes to the
-// GPU, as a player's would; otherwise only those that are looked at.
-static struct {
-    bool asked = false;
+// The time that frames take on the processor. As soon as somebody asks for it, each frame goes to
+// the GPU, as a player's would; otherwise only those that are looked at.
+struct Stopwatch {
+    const clockid_t clock;
     double milliseconds = 0;
     int frames = 0;
-} cpu;
 
-static double threadTime() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return double(now.tv_sec) * 1000 + double(now.tv_nsec) / 1e6;
+    double now() const {
+        timespec time{};
+        clock_gettime(clock, &time);
+        return double(time.tv_sec) * 1000 + double(time.tv_nsec) / 1e6;
+    }
+    double perFrame();  // since the last question
+};
+static Stopwatch gameThread{CLOCK_THREAD_CPUTIME_ID}, allThreads{CLOCK_PROCESS_CPUTIME_ID};
+static bool isMeasured = false;
+
+double Stopwatch::perFrame() {
+    isMeasured = true;
+    const double mean = frames ? milliseconds / frames : 0;
+    milliseconds = frames = 0;
+    return mean;
 }
 
 static void runFrames(int frames) {
+    for (Stopwatch* watch : {&gameThread, &allThreads}) {
+        watch->frames += frames;
+        watch->milliseconds -= watch->now();
+    }
     while (frames-- > 0) {
-        const double before = threadTime();
-        if (cpu.asked) devices::present();
+        if (isMeasured) devices::present();
         while (gameClock.payHitStop()) sound::update();
         runFrame();
         sound::update();
-        cpu.milliseconds += threadTime() - before;
-        ++cpu.frames;
     }
-}
-
-static double cpuPerFrame() {
-    const double mean = cpu.frames ? cpu.milliseconds / cpu.frames : 0;
-    cpu = {.asked = true};
-    return mean;
+    for (Stopwatch* watch : {&gameThread, &allThreads}) watch->milliseconds += watch->now();
 }
 
 // ---- State ----
@@ -175,7 +181,8 @@ static bool asksForTexts(const std::string& name) {
 }
 
 static std::optional<Json> valueOf(const std::string& name) {
-    if (name == "cpu") return cpuPerFrame();
+    if (name == "cpu") return gameThread.perFrame();
+    if (name == "allCpu") return allThreads.perFrame();
     if (name == "draws") {
         engine::submit();
         return engine::drawCalls;
@@ -560,9 +567,9 @@ room NAME              goes there at once
 quit
 
 Names: cash, fighterPlayer.skill[0], oControl.p1.hitpoints, pBoxer[1].x, count(oTooltip),
-length(existingFighter), room, frame, sounds, cpu (ms a frame since the last question), draws,
-texts (what the last frame wrote: text, and x, y, w, h on the canvas), texts[0].text,
-fightTapes[0].round, tapeViewer.clip.downed, replayState.playing.
+length(existingFighter), room, frame, sounds, draws, cpu (the game thread's ms a frame since the last
+question), allCpu (all threads'), texts (what the last frame wrote: text, and x, y, w, h on the
+canvas), texts[0].text, fightTapes[0].round, tapeViewer.clip.downed, replayState.playing.
 )";
 
 [[noreturn]] static void failAtStart(const std::string& why) {
