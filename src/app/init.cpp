@@ -73,7 +73,8 @@ void oInit::onDrawScreen() {
     pen.halign = Align::centre;
     pen.valign = Align::top;
     LocSetFont(Font::body);
-    draw::markup(GUIWidth / 2, 96, Loc("UI_Init_WelcomeBody"), {.width = GUIWidth - 200});
+    draw::markup(GUIWidth / 2, 96, WrapText(Loc("UI_Init_WelcomeBody"), GUIWidth - 200),
+                 {.width = GUIWidth - 200});
     if (mayGoOn()) {
         const std::string prompt = Loc("UI_Init_PressContinue");
         draw::markup(GUIWidth / 2, GUIHeight - 48, prompt);

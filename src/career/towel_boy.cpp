@@ -150,7 +150,7 @@ void oTowelBoy::onEndUpdate() {
     if (!showTowelBoy) introduction.clear();
     const KeepPen kept;
     LocSetFont(Font::body);
-    words = LocWrap(introduction + LocExpandIcons(textToShow), wordsWidth);
+    words = WrapText(introduction + LocExpandIcons(textToShow), wordsWidth);
     box = {std::min(markupSize(words).width, wordsWidth) + 2 * margin,
            markupSize(words, linesOf(textToShow)).height + aboveWords + belowWords};
 

@@ -117,7 +117,7 @@ static void drawNone() {
     pen.colour = dark;
     pen.halign = pen.valign = Align::centre;
     draw::markup((television.left + television.right) / 2, (television.top + television.bottom) / 2,
-                 Loc("UI_Tapes_Empty"), {.width = width});
+                 WrapText(Loc("UI_Tapes_Empty"), width), {.width = width});
 }
 
 void oMenu::drawTapes() {

@@ -183,7 +183,7 @@ static void drawRendererInfo() {
     pen.valign = Align::top;
     LocSetFont(Font::body);
     const draw::TextLook lines{.width = 510, .separation = 15};
-    draw::text(GUIWidth / 2, top + 12, LocWrap(Loc("UI_Renderer_Info"), 510), lines);
+    draw::text(GUIWidth / 2, top + 12, WrapText(Loc("UI_Renderer_Info"), 510), lines);
     pen.valign = Align::bottom;
     pen.alpha = 0.6;
     draw::text(GUIWidth / 2, top + height - 24, GfxRendererString(), lines);

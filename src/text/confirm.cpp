@@ -52,7 +52,7 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     double descriptionHeight = 0;
     if (!look.description.empty()) {
         const draw::TextLook lines{.width = textWidth, .separation = line};
-        descriptionHeight = textSize(LocWrap(look.description, textWidth), lines).height + 12;
+        descriptionHeight = textSize(WrapText(look.description, textWidth), lines).height + 12;
     }
     const double halfHeight = 60 + extra + descriptionHeight / 2;
     const double left = middle - halfWidth, top = canvasHeight / 2 - halfHeight;

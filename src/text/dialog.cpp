@@ -85,7 +85,8 @@ void SpeakerFigure::draw() const {
 double pDialogBox::panelHeight() const {
     const KeepPen kept;
     LocSetFont(Font::body);
-    return markupSize(LocExpandIcons(text), {.width = textWidth()}).height + 32;
+    return markupSize(WrapText(LocExpandIcons(text), textWidth()), {.width = textWidth()}).height +
+           32;
 }
 
 SpeakerFigure pDialogBox::figureIn(double width, double height, bool standsBehind) const {
@@ -123,7 +124,7 @@ void pDialogBox::drawPanel() const {
     // Through one coat of black, whatever is written behind it would show.
     for (int coat = 0; coat < 3; ++coat)
         draw::stretched(sBoxBlack, 0, panelLeft, top, boxW - 2 * panelLeft, panel);
-    draw::markup(canvasWidth / 2, top + 16, LocExpandIcons(text),
+    draw::markup(canvasWidth / 2, top + 16, WrapText(LocExpandIcons(text), textWidth()),
                  {.width = textWidth(), .reveal = displayNum});
     pen.halign = Align::left;
     LocSetFont(Font::caps);

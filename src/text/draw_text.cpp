@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <unordered_map>
+#include <vector>
 
 #include "engine/clock.h"
 #include "engine/num.h"
@@ -11,6 +13,50 @@
 static void align(Align halign, Align valign) {
     pen.halign = halign;
     pen.valign = valign;
+}
+
+// ---- Line breaks ----
+
+static double heightOf(std::string_view text, double width) {
+    return markupSize(LocWrap(text, width), {.width = width}).height;
+}
+
+static std::string withoutLoner(std::string_view paragraph, double width) {
+    const std::vector<std::string_view> all = pieces(paragraph);
+    const auto beginOf = [&](std::size_t piece) { return all[piece].data() - paragraph.data(); };
+    const double height = heightOf(paragraph, width);
+    const std::size_t last = all.size() - 1;
+    if (last < 2 || heightOf(paragraph.substr(0, beginOf(last)), width) == height)
+        return std::string(paragraph);
+
+    // Who stands before the last comes along, and with him what belongs to him.
+    for (std::size_t piece = last - 1; piece > 0; --piece) {
+        const std::string both = std::string(all[piece - 1]).append(all[piece]);
+        if (markupSize(both, {.width = 1}).height == markupSize(both).height) continue;
+        std::string lines(paragraph.substr(0, beginOf(piece)));
+        lines.resize(lines.find_last_not_of(' ') + 1);
+        lines.append("\n").append(paragraph.substr(beginOf(piece)));
+        if (heightOf(lines, width) == height) return lines;
+        break;
+    }
+    return std::string(paragraph);
+}
+
+std::string WrapText(std::string_view text, double width) {
+    if (width <= 0) return std::string(text);
+    static std::unordered_map<std::string, std::string> wrapped;  // by font, width and text
+    if (wrapped.size() > 1000) wrapped.clear();
+    std::string key = std::to_string(pen.font) + " " + std::to_string(width) + " ";
+    const auto [place, isNew] = wrapped.try_emplace(key.append(text));
+    std::string& lines = place->second;
+    if (!isNew) return lines;
+    for (std::string_view rest = text;;) {
+        const std::size_t end = rest.find('\n');
+        lines += LocWrap(withoutLoner(rest.substr(0, end), width), width);
+        if (end == rest.npos) return lines;
+        lines += '\n';
+        rest.remove_prefix(end + 1);
+    }
 }
 
 // ---- Texts ----
@@ -31,7 +77,7 @@ void TextShadow(double x, double y, Align halign, Align valign, int colour, int 
 void TextShadowExt(double x, double y, Align halign, Align valign, int colour, int shadowColour,
                    std::string_view text, double separation, double width, double offset) {
     align(halign, valign);
-    const std::string lines = LocWrap(text, width);
+    const std::string lines = WrapText(text, width);
     const draw::TextLook look{.width = width, .separation = separation};
     pen.colour = shadowColour;
     draw::text(x, y + offset - 1, lines, look);
@@ -137,7 +183,7 @@ double TextFitScale(std::string_view text, double width, double height, double m
                     double step, double separation) {
     for (double scale = 1; num::gt(scale, minScale); scale -= step) {
         const draw::TextLook look{.width = width / scale, .separation = separation};
-        const Size size = textSize(LocWrap(text, look.width), look);
+        const Size size = textSize(WrapText(text, look.width), look);
         if (num::le(size.width * scale, width) && num::le(size.height * scale, height))
             return scale;
     }

@@ -17,6 +17,11 @@
 
 enum class Verb;  // input/verbs.h
 
+// The text with line breaks for this width, where LocWrap puts them or the pen would, but so that
+// no word or sign stands alone on a paragraph's last line. It has as many lines as it had; what is
+// drawn is also what is measured.
+std::string WrapText(std::string_view text, double width);
+
 void Text(double x, double y, Align halign, Align valign, int colour, std::string_view text);
 void TextShadow(double x, double y, Align halign, Align valign, int colour, int shadowColour,
                 std::string_view text, double offset = 2);

@@ -73,8 +73,7 @@ static bool breaksAnywhere() {
     return language == "ja" || language == "zh-hans" || language == "zh-hant";
 }
 
-// Pieces of a paragraph that stay whole: a word, a tag, or one sign with its punctuation.
-static std::vector<std::string_view> pieces(std::string_view paragraph) {
+std::vector<std::string_view> pieces(std::string_view paragraph) {
     std::vector<std::string_view> all;
     char32_t before = 0;
     std::size_t begin = 0;

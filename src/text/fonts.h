@@ -6,6 +6,7 @@
 
 #include <string>
 #include <string_view>
+#include <vector>
 
 // The fonts that screens ask for, by their places in data/fonts.cpp. Sizes are from line to line.
 // clang-format off
@@ -34,6 +35,9 @@ bool LocUsesSwapFonts();
 // Chinese and Japanese have no spaces to break a line at: there the text gets its line breaks for
 // this width in the pen's font. In other languages it stays as it is.
 std::string LocWrap(std::string_view text, double width);
+
+// What no line break divides in a paragraph: a word, a tag, or one sign with its punctuation.
+std::vector<std::string_view> pieces(std::string_view paragraph);
 
 // After a change of language: the pen's font follows, and texts lose their old line breaks.
 void refreshFonts();

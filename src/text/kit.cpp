@@ -130,10 +130,10 @@ void drawParagraph(const Rect& place, std::string_view text, int colour, Align a
     const KeepPen kept;
     const draw::TextLook look{.width = widthOf(place)};
     LocSetFont(Font::body);
-    if (markupSize(LocWrap(text, look.width), look).height > heightOf(place))
+    if (markupSize(WrapText(text, look.width), look).height > heightOf(place))
         LocSetFont(Font::small);
     pen.halign = align;
     pen.valign = Align::top;
     pen.colour = colour;
-    draw::markup(anchorOf(place, align), place.top, LocWrap(text, look.width), look);
+    draw::markup(anchorOf(place, align), place.top, WrapText(text, look.width), look);
 }

@@ -109,6 +109,30 @@ TEST_F(DrawText, LongTextsMoveInTheirField) {
     for (double seconds : {2.5, 4.0, 7.5}) EXPECT_TRUE(showsTheEnd(seconds)) << seconds;
 }
 
+TEST_F(DrawText, NobodyStandsAloneOnTheLastLine) {
+    LocSetFont(Font::body);
+    struct Case {
+        const char *text, *widest, *lines;  // in a field as wide as the widest line
+    };
+    const Case cases[] = {
+        {"jab jab jab hook", "jab jab jab", "jab jab\njab hook"},
+        {"jab jab jab hook", "jab jab jab hook", "jab jab jab hook"},
+        {"one two\n\njab jab hook", "jab hook", "one two\n\njab\njab hook"},
+        {"He pays 5 000 $ now", "He pays 5 000 $", "He pays\n5 000 $ now"},
+        {"jab uppercut", "uppercut", "jab uppercut"},      // there is nobody to spare
+        {"a jab uppercut", "uppercut", "a jab uppercut"},  // nor room
+        {"拳拳拳。拳。", "拳拳拳。", "拳拳\n拳。拳。"},
+        {"Hold [scale, 1]it and [scale, 1]wait", "Hold it and",
+         "Hold [scale, 1]it\nand [scale, 1]wait"},
+    };
+    for (const Case& one : cases) {
+        const double width = textSize(one.widest).width;
+        EXPECT_EQ(WrapText(one.text, width), one.lines);
+        EXPECT_EQ(markupSize(WrapText(one.text, width), {.width = width}).height,
+                  markupSize(one.text, {.width = width}).height);
+    }
+}
+
 TEST_F(DrawText, FitsABox) {
     const Size size = textSize("jab");
     EXPECT_EQ(TextFitScale("jab", size.width, size.height), 1);

@@ -93,7 +93,7 @@ private:
     int tappedAnswer = -1;  // by the last finger
 
     bool answers();  // in this frame, with `confirmIndex`
-    int hurry = 0;          // frames for which Select may still be meant for the talk
+    int hurry = 0;   // frames for which Select may still be meant for the talk
 };
 
 // The evening news, on a worn tape.

@@ -34,7 +34,7 @@ static int mailCount() { return int(inbox.emailList.size()); }
 // ---- The reading pane ----
 
 static std::string bodyOf(const Email& mail) {
-    return LocWrap(mail.content.empty() ? Loc("UI_Email_NoBody") : mail.content, lines.width);
+    return WrapText(mail.content.empty() ? Loc("UI_Email_NoBody") : mail.content, lines.width);
 }
 static Sprite pictureOf(const Email& mail) { return pictures::find(mail.image.value_or("")); }
 static double scaleOf(Sprite picture) { return std::min(1.0, lines.width / picture->width); }

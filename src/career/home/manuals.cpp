@@ -229,7 +229,7 @@ static void drawPage(const Manual& manual, int index, const Topic& topic, int co
     constexpr double besidePlate = 10;
     draw::TextLook look;
     const auto fits = [&] {
-        return markupSize(LocWrap(section.body, look.width), look).height <= heightOf(text);
+        return markupSize(WrapText(section.body, look.width), look).height <= heightOf(text);
     };
     LocSetFont(Font::body);
     for (const double width : {topic.answer ? plateForTwo : plateForOne, plateForOne}) {
@@ -243,7 +243,7 @@ static void drawPage(const Manual& manual, int index, const Topic& topic, int co
     pen.halign = Align::left;
     pen.valign = Align::top;
     pen.colour = pal::ink;
-    draw::markup(text.left, text.top, LocWrap(section.body, look.width), look);
+    draw::markup(text.left, text.top, WrapText(section.body, look.width), look);
 }
 
 // The page before (side -1) or after (1), beside the book.

@@ -174,7 +174,7 @@ void oRetirementScreen::drawStory() const {
         pen.halign = Align::left;
         pen.valign = Align::middle;
         pen.colour = colour;
-        draw::markup(place.left, middleOf(place), LocWrap(text, width),
+        draw::markup(place.left, middleOf(place), WrapText(text, width),
                      {.width = width, .xscale = scale, .yscale = scale});
     };
     write(story.headline, Font::large, headlinePlace, headlineScale, pal::lemon);

@@ -149,7 +149,8 @@ void oQuickGame::drawCard(double left, double top, double width, double height) 
     LocSetFont(Font::body);
     pen.halign = pen.valign = Align::centre;
     pen.colour = pal::lemon;
-    draw::markup(middle, top + height - 20, Loc("UI_Quick_OnlyWatching"), {.width = width - 8});
+    draw::markup(middle, top + height - 20, WrapText(Loc("UI_Quick_OnlyWatching"), width - 8),
+                 {.width = width - 8});
 }
 
 // All that is read lies above the thumbs, or between them.

@@ -52,11 +52,14 @@ std::string cornerAdvice(const oControl& control, int side) {
 void DrawCornerMan(oControl& control) {
     // A message about the other corner's bucket passes above them.
     constexpr double top = 132, margin = 32, width = adviceWidth + 2 * margin, breath = 28;
+    const auto advice = [&](int side) {
+        return WrapText(control.trainerMessage[side], adviceWidth);
+    };
     double height = 0;  // both have as much to say as the one who says more
     LocSetFont(Font::body);
     for (int side : {0, 1}) {
         control.trainerMessage[side] = Loc(cornerAdvice(control, side));
-        const Size text = textSize(control.trainerMessage[side], {.width = adviceWidth});
+        const Size text = textSize(advice(side), {.width = adviceWidth});
         height = std::max(height, text.height + 28 + breath);
     }
     pen.colour = pal::ink;
@@ -81,7 +84,7 @@ void DrawCornerMan(oControl& control) {
 
         LocSetFont(Font::body);
         pen.halign = pen.valign = Align::left;
-        draw::text(left + margin, top + 14, control.trainerMessage[side], {.width = adviceWidth});
+        draw::text(left + margin, top + 14, advice(side), {.width = adviceWidth});
         LocSetFont(Font::caps);
         const double points = std::floor(boxer.maxStamina * 0.1 * boxer.enduranceLong);
         TextShadowLocValue(left + margin, foot - breath + 3, Align::left,

@@ -97,7 +97,8 @@ static void drawDetail(int item, double x, double y, double wrap) {
     LocSetFont(Font::body);
     pen.colour = none ? pal::steel : white;
     pen.halign = pen.valign = Align::left;
-    draw::text(x, y + 20, none ? Loc("UI_Shop_ItemNone") : aboutItem(item), {.width = wrap});
+    draw::text(x, y + 20, WrapText(none ? Loc("UI_Shop_ItemNone") : aboutItem(item), wrap),
+               {.width = wrap});
     pen.colour = white;
 }
 
