@@ -125,7 +125,7 @@ void fighterCopyRosterEdits(const Fighter& source, Fighter& target) {
 }
 
 void Fighter::fields(Fields& f) {
-    f("nameID", nameID);
+    f("nameID", nameID).asName();
     f("ranking", ranking).in(0, 60);
     f("rankingBK", rankingBK).in(0, 60);
     f("boxingIQ", boxingIQ);
@@ -178,7 +178,7 @@ void Fighter::fields(Fields& f) {
     f("avoidedWarned", avoidedWarned);
     f("purseVariance", purseVariance);
     f("customID", customID);
-    f("mindName", mindName);
+    f("mindName", mindName).asName();
     f("hotHeadedScore", hotHeadedScore);
     f("joinerType", joinerType);
     f("phenom", phenom);

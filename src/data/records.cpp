@@ -102,7 +102,7 @@ void contrabandResetP2() { people.fighterOpponent->contraband = {}; }
 // ---- What files hold ----
 
 void FightLogEntry::fields(Fields& f) {
-    f("name", name);
+    f("name", name).asName();
     f("wins", wins);
     f("losses", losses);
     f("draws", draws);
@@ -128,7 +128,7 @@ void RecordFighterHOF::fields(Fields& f) {
     f("knockouts", knockouts);
     f("titleDefenses", titleDefenses);
     f("age", age);
-    f("namesake", namesake);
+    f("namesake", namesake).asName();
     f("startYear", startYear);
     f("displayYear", displayYear);
     f("faceStyle", faceStyle).in(0, tables.maxFaces);

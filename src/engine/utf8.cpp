@@ -37,3 +37,9 @@ std::string_view signsOf(std::string_view text, int first, int count) {
     while (count-- > 0 && end < text.size()) nextSign(text, end);
     return text.substr(begin, end - begin);
 }
+
+std::string nameFromFile(std::string_view text) {
+    std::string name(signsOf(text, 0, 32));
+    std::erase_if(name, [](char c) { return c >= 0 && c < ' '; });
+    return name;
+}

@@ -11,3 +11,5 @@ void appendSign(std::string& text, char32_t sign);
 int signCount(std::string_view text);
 // From one sign to another, counted from 0; the end is cut to the text's.
 std::string_view signsOf(std::string_view text, int first, int count);
+// A name as it is taken from a file: its first 32 signs, without line breaks and the like.
+std::string nameFromFile(std::string_view text);

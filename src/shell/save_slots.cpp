@@ -37,7 +37,7 @@ static std::string summaryPath(int slot) { return path("md_", slot, ".json"); }
 
 void SaveSlotMeta::fields(Fields& f) {
     f("version_id", version_id);
-    f("save_name", save_name);
+    f("save_name", save_name).asName();
     f("last_save", last_save);
 }
 

@@ -1,4 +1,5 @@
 #include "shell/save_slots.h"
+#include "ai/knowledge/memory_file.h"
 #include "career/world_gate.h"
 #include "data/career/body.h"
 #include "data/career/booking.h"
@@ -10,11 +11,15 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/career/story.h"
+#include "data/career/training.h"
 #include "data/new_career.h"
+#include "data/records.h"
 #include "data/tables.h"
 #include "engine/world.h"
 #include "input/custom_scheme.h"
+#include "match/tapes/tape_library.h"
 #include "shell/kept_files.h"
+#include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
 #include "text/toast.h"
@@ -122,6 +127,40 @@ TEST_F(SaveSlots, WhatScreensCountWithIsHeldInRange) {
     EXPECT_EQ(std::get<Meal>(body.mealInventory[0]).mealID, std::vector{15});
     using enum MobQuest;
     EXPECT_EQ(mob.mobQuest, (std::array{notOffered, open, settled, open}));
+}
+
+// Men are matched by name, so a name too long for any screen must be cut alike wherever it stands.
+TEST_F(SaveSlots, EndlessNamesAreCutAlike) {
+    const auto name = [](int letters) {
+        std::string text = "x";
+        while (--letters > 0) text += "\u0436";
+        return text;
+    };
+    const std::string endless = name(9000), cut = name(32);
+    CareerLaddersNew(false);
+    session.loadIndex = 0;
+    Fighter& opponent = *(people.fighterOpponent = people.proFighter[57]);
+    opponent.nameID = people.myName = economy.boxerBetOn = endless;
+    booking.oppWeightPlanName = training.sparTapeOpponent = endless;
+    careerFightLogPush(opponent, RecordResult::win, FightEnding::knockout, 1, League::amateur);
+    ASSERT_TRUE(saveGame(0));
+    put("pugilist_memory_0.json",
+        R"({"career": ")" + people.careerID + R"(", "opponents": {")" + endless + R"(": {}}})");
+    put("fighttapes.json", R"({"tapes": [{"file": "a.tape", "names": ["Al", ")" + endless +
+                               R"("], "downed": ")" + endless + R"("}]})");
+    InitLoad();
+    ASSERT_TRUE(loadGame(0));
+    EXPECT_EQ(loadGameMeta(0)->save_name, cut);
+    EXPECT_EQ(people.proFighter[57]->nameID, cut);
+    EXPECT_EQ(people.fighterOpponent->nameID, cut);
+    EXPECT_EQ(people.myName, cut);
+    EXPECT_EQ(economy.boxerBetOn, cut);
+    EXPECT_EQ(booking.oppWeightPlanName, cut);
+    EXPECT_EQ(training.sparTapeOpponent, cut);
+    EXPECT_EQ(record.fightLog.back().name, cut);
+    EXPECT_TRUE(PugilistMemoryLoad().opponents->contains(cut));
+    EXPECT_EQ(TapeLibrary().at(0).names[1], cut);
+    EXPECT_EQ(TapeLibrary().at(0).downed, cut);
 }
 
 TEST_F(SaveSlots, ForeignFilesChangeNothing) {

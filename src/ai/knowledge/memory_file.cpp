@@ -22,8 +22,8 @@ void WarningsSent::fields(Fields& f) {
 void PugilistMemoryRecord::fields(Fields& f) {
     f("career", career);
     f("player", player).in(0, mostCounted);
-    f("opponents", opponents);
-    f("scout", scout).in(0.5, 0.75);
+    f("opponents", opponents).asName();
+    f("scout", scout).in(0.5, 0.75).asName();
     f("emails", emails);
 }
 

@@ -72,7 +72,7 @@ Story::Story() {
 void People::fields(Fields& f) {
     f("fighterPlayer", fighterPlayer);
     f("fighterOpponent", fighterOpponent);
-    f("myName", myName);
+    f("myName", myName).asName();
     f("careerID", careerID);
     f("proFighter", proFighter);
     f("bkFighter", bkFighter);
@@ -148,7 +148,7 @@ void Booking::fields(Fields& f) {
     f("weightEdgeLocked", weightEdgeLocked);
     f("weightAtWeighIn", weightAtWeighIn);
     f("weightEdgeBonusLost", weightEdgeBonusLost);
-    f("oppWeightPlanName", oppWeightPlanName);
+    f("oppWeightPlanName", oppWeightPlanName).asName();
     f("oppWeightPlanDay", oppWeightPlanDay);
     f("oppWeightStartOff", oppWeightStartOff);
     f("oppWeightGoalOff", oppWeightGoalOff);
@@ -180,7 +180,7 @@ void Economy::fields(Fields& f) {
     f("betOn", betOn);
     f("betReturn", betReturn);
     f("initialBet", initialBet);
-    f("boxerBetOn", boxerBetOn);
+    f("boxerBetOn", boxerBetOn).asName();
     f("betOnSelf", betOnSelf);
     f("winlose", winlose).in(0, 1);
     f("terms", terms).in(0, 2);
@@ -217,12 +217,12 @@ void LocArgRecord::fields(Fields& f) {
 
 void Email::fields(Fields& f) {
     f("msgid", msgid).in(-1, 49);
-    f("name", name);
+    f("name", name).asName();
     f("nameKey", nameKey);
     f("content", content);
     f("status", status);
     f("amount", amount);
-    f("opponent", opponent);
+    f("opponent", opponent).asName();
     f("reward", reward);
     f("locKey", locKey);
     f("locArgs", locArgs);
@@ -317,7 +317,7 @@ void TowelBoyPopups::fields(Fields& f) {
 void Training::fields(Fields& f) {
     f("bestScores", bestScores);
     f("sparInjuries", sparInjuries);
-    f("sparTapeOpponent", sparTapeOpponent);
+    f("sparTapeOpponent", sparTapeOpponent).asName();
     f("towelBoyPopups", towelBoyPopups);
     f("heavyBagFreestyle", heavyBagFreestyle);
 }

@@ -38,15 +38,8 @@ bool saveRoster(const std::string& path) {
 
 // ---- Reading ----
 
-static std::string printable(std::string_view name) {
-    std::string letters(signsOf(name, 0, 32));
-    std::erase_if(letters, [](char c) { return c >= 0 && c < ' '; });
-    return letters;
-}
-
 // What the editor could not have made doesn't come in by a file either.
 static void holdToEditor(Fighter& fighter) {
-    fighter.nameID = printable(fighter.nameID);
     for (int& skill : fighter.skill) skill = std::clamp(skill, 1, 24);
     fighter.height = num::clamp(fighter.height, -0.1, 0.2);
     fighter.fat = std::clamp(fighter.fat, 0, 1);
@@ -123,7 +116,7 @@ static bool loadOldList(const std::string& text) {
         };
         if (const OldValue* name = valueOf("rosterfighter")) {
             if (const auto* typed = std::get_if<std::string>(name)) {
-                fighter.nameID = *typed;
+                fighter.nameID = nameFromFile(*typed);
                 found = true;
             }
         }

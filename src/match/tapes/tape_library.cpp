@@ -21,8 +21,8 @@ static const std::string indexPath = "savedata/fighttapes.json", folder = "saved
 void TapeLibraryEntry::fields(Fields& f) {
     f("file", file);
     f("date", date).in(0, 2958465);  // until the year 9999
-    f("names", names);
-    f("downed", downed);
+    f("names", names).asName();
+    f("downed", downed).asName();
     f("round", round);
     f("room", room);
 }
