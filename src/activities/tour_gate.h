@@ -19,7 +19,7 @@ enum class TourScene {
 namespace TourStep {
 inline constexpr int none = -1;  // the scene isn't there
 inline constexpr int end = 6;    // of most scenes
-inline constexpr int review = 4;                                      // showChar
+inline constexpr int closeTip = 2, review = 4;                        // showChar
 inline constexpr int findSnack = 1, pickDish = 3, dishFound = 4,      // selectMeal
                      orderMeal = 5, mealOrdered = 6, goToFridge = 7, atFridge = 8;
 inline constexpr int atDesktop = 2, buyTheSoda = 5, sodaBought = 6;   // buySoda

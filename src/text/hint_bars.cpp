@@ -169,8 +169,9 @@ void Draw_Menu_Skills(bool mayContinue) {
     drawBar(mayContinue ? Loc(continueOrBack(story.tutorial.showChar)) : "",
             Loc("UI_Nav_NavigateModify"));
 }
-void Draw_Edit_Char_Icons() {
-    bar(continueOrBack(story.tutorial.showSchedule), "UI_Nav_NavigateModify");
+void Draw_Edit_Char_Icons(bool tipFirst) {
+    bar(tipFirst ? "UI_Nav_CloseTip" : continueOrBack(story.tutorial.showSchedule),
+        "UI_Nav_NavigateModify");
 }
 
 // ---- On the old computer they stand in its taskbar ----

@@ -11,7 +11,7 @@ void Draw_Menu_Health();
 void Draw_Menu_Manuals();
 void Draw_Menu_Name();
 void Draw_Menu_Skills(bool mayContinue);
-void Draw_Edit_Char_Icons();  // values that left and right change
+void Draw_Edit_Char_Icons(bool tipFirst = false);  // values that left and right change
 void Draw_Menu_Full_Navigate(double yOffset = 0);
 void Draw_Menu_Full_Navigate_No_Tab(double yOffset = 0);
 void Draw_Menu_No_Modify_AdvanceScreen(bool mayGoOn);

@@ -29,7 +29,7 @@
 using namespace tour;
 
 namespace CharStep {
-enum { readTip = 2, pepTalk = 5, offerLesson, question };
+enum { pepTalk = 5, offerLesson, question };
 }
 
 static Fighter& player() { return *people.fighterPlayer; }
@@ -59,9 +59,9 @@ void oCutsceneTutorialShowChar::play(oCareer& hub) {
         case waiting:
             if (!heardOut(hub)) break;
             tipNow("D_TutorialShowChar_TipStyles");
-            scene = CharStep::readTip;
+            scene = TourStep::closeTip;
             break;
-        case CharStep::readTip:
+        case TourStep::closeTip:
             if (const auto tip = first<oTowelBoy>(); !tip || tip->dir != -1) break;
             tipLater("D_TutorialShowChar_TipConfirm");
             scene = TourStep::review;

@@ -197,7 +197,7 @@ void drawAppearance(oCareer& hub) {
     hub.charModeIndex == Tab::type ? drawTypeRows(hub) : drawColourRows(hub);
     drawHeader(hub, {.plate = !review});
     if (!review) drawTabs(hub.mode[Tab::type], hub.mode[Tab::colour], hub.charModeIndex);
-    if (!review) Draw_Edit_Char_Icons();
+    if (!review) Draw_Edit_Char_Icons(tourStep(TourScene::showChar) == TourStep::closeTip);
     ConfirmMenuDraw(hub);
 }
 
