@@ -68,7 +68,7 @@ static bool workSet(oControlTutorial& control, const PunchSet& set, int& count) 
     }
     if (trainerTalks()) return false;
     if (player.state == BoxerState::inactive)
-        showTip(LocF(set.firstTip, buttonsOf(set), set.reps - count), &set != &jabSet);
+        showTip(LocF(set.firstTip, buttonsOf(set), set.reps - count));
     control.UnpausePlayer1();
     control.ResetBothPositionsNoPlayer2();
     if (player.ducking || player.inFighting || !thrown(control, set)) return false;

@@ -32,8 +32,8 @@ bool trainerTalks() { return exists<pDialogBox>(); }
 constexpr double tipX = 764;
 static double tipY() { return TouchIsSeen() ? 202 : 430; }
 
-void showTip(const std::string& text, bool fade) {
-    TowelBoyTip(text, {.x = tipX, .y = tipY(), .showBoy = false, .fade = fade});
+void showTip(const std::string& text) {
+    TowelBoyTip(text, {.x = tipX, .y = tipY(), .showBoy = false, .fade = true});
 }
 void towelBoySays(const std::string& text) {
     TowelBoyTip(text, {.x = tipX, .y = tipY(), .fade = true});

@@ -15,8 +15,8 @@ void sayText(const std::string& text);
 void sayClose(const char* key);  // with the trainer twice as large
 bool trainerTalks();
 
-void showTip(const std::string& text, bool fade = true);  // false: the player may fold it away
-void towelBoySays(const std::string& text);               // a tip with his figure
+void showTip(const std::string& text);
+void towelBoySays(const std::string& text);  // a tip with his figure
 bool tipShows();
 void KillTowelBoy();
 
