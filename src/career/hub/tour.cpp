@@ -180,7 +180,7 @@ void drawGuides(oCareer& hub) {
 
 void offerTourSkip(oCareer& hub) {
     using enum HubState;
-    if (tour().progress > 2) return;
+    if (tour().progress > 2 || !tour().showChar) return;  // his boxer must be made
     if (anyExists({TourScene::showChar, TourScene::intro, TourScene::showSkillpoints})) return;
     if (std::ranges::count(std::array{weighIn, urineTest, gearCheck, dayChange}, hub.state)) return;
     ConfirmMenuEnable(hub, false);
