@@ -147,7 +147,8 @@ static void drawBoxer(const Rect& column, bool isPlayer, bool chosen) {
                isPlayer ? people.myName : fighter.nameID);
 
     drawFitted(line(30), Align::left, Font::body, ink::plain,
-               LocF("UI_Career_Rank", fighter.ranking));
+               fighter.ranking == 0 ? Loc("UI_Career_RankChampion")
+                                    : LocF("UI_Career_Rank", fighter.ranking));
     drawFitted(line(30), Align::right, Font::body, ink::plain,
                isPlayer ? LocF("UI_Career_WeightLbs", fighter.weight) : OpponentWeightText());
     drawFitted(line(48), Align::left, Font::body, pal::gold,
@@ -231,5 +232,8 @@ void oBetting::onDrawScreen() {
         drawQuestion();
     }
     drawCasinoHeader();
-    Draw_Menu_No_Modify();
+    if (takesBets() && state == State::boxer)
+        Draw_Menu_No_ModifyLR();
+    else
+        Draw_Menu_No_Modify();
 }
