@@ -30,8 +30,11 @@ void Reward::drawReward() const {
     const double level = progress.pointShow[*skill];
     const double share =
         num::clamp(progress.xpSkillShow[*skill] / std::max(level * 100, 1.0), 0, 1);
+    const bool isHeart = skill == heartSkill;
     const std::string label =
-        LocF(skill == heartSkill ? "UI_Reward_Heart" : "UI_Reward_Grit", level + 1);
+        level < SkillPointCap(*skill, false)
+            ? LocF(isHeart ? "UI_Reward_Heart" : "UI_Reward_Grit", level + 1)
+            : LocF("UI_Reward_Limit", Loc(isHeart ? "UI_Skill_Heart" : "UI_Skill_Grit"));
 
     LocSetFont(Font::caps);
     const double width = std::max<double>(markupSize(label).width, sSpinBarBG->width);
