@@ -99,13 +99,13 @@ void pChoiceScene::ask(const Question& question) {
 bool pChoiceScene::answers() {
     const bool pressed = keySelect;
     ConfirmMenuNavigate(*this, *this);
-    if (pressed || !keySelect) return pressed;
-    if (std::exchange(tappedAnswer, confirmIndex) == confirmIndex) return true;
-    playUi(scroll2);
     if (hurry > 0) {
         --hurry;
         return false;
     }
+    if (pressed || !keySelect) return pressed;
+    if (std::exchange(tappedAnswer, confirmIndex) == confirmIndex) return true;
+    playUi(scroll2);
     return false;
 }
 
@@ -120,10 +120,10 @@ void pChoiceScene::onUpdate() {
             if (const Ref<oDialogBox> box = first<oDialogBox>()) asker = box->figure();
             if (somebodyTalks()) break;
             ConfirmMenuEnable(*this, true);
+            if (!terms.empty()) hurry = 30;
             scene = choosing;
             break;
         case choosing:
-            if (!terms.empty()) hurry = 30;
             if (!answers()) break;
             chosen(confirmIndex);
             scene = confirmIndex == 0 ? agreeing : refusing;

@@ -90,10 +90,10 @@ protected:
 private:
     std::string title, terms;
     SpeakerFigure asker;
+    int hurry = 0;          // frames for which Select may still be meant for the talk
     int tappedAnswer = -1;  // by the last finger
 
     bool answers();  // in this frame, with `confirmIndex`
-    int hurry = 0;   // frames for which Select may still be meant for the talk
 };
 
 // The evening news, on a worn tape.
