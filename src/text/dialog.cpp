@@ -13,6 +13,8 @@
 #include "engine/utf8.h"
 #include "input/key_state.h"
 #include "input/players.h"
+#include "input/tap_areas.h"
+#include "input/verbs.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
@@ -117,6 +119,8 @@ void pDialogBox::drawSpeakerAside() const {
 
 void pDialogBox::drawPanel() const {
     const double panel = panelHeight(), top = canvasHeight - panel;
+    if (!session.paused)
+        tapButton(Verb::accept, {panelLeft, top, boxW - panelLeft, double(canvasHeight)});
     LocSetFont(Font::body);
     pen.halign = Align::centre;
     pen.valign = Align::top;

@@ -1,6 +1,6 @@
 #pragma once
 // Somebody talks: a black panel at the bottom on which his words are typed, with his figure on
-// top. Select shows the whole page, and turns it.
+// top. Select, or a finger on the panel, shows the whole page, and turns it.
 //
 //     CreateDialog(Loc("D_Trainer_Hello"), {.displayChar = true, .sprite = sTrainerPortrait});
 //     if (!exists<oDialogBox>()) ...                       // he has finished

@@ -8,6 +8,7 @@
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
+#include "input/verbs.h"
 
 const Speaker pPhoneCall::caller{.sound = aPhoneTalk2};
 
@@ -113,8 +114,9 @@ void pPhoneCall::onDraw() {
 }
 
 void pPhoneCall::onDrawScreen() {
-    if (scene == ringing && startTimer == 0) drawSceneHint("UI_Phone_Answer");
-    if (scene == listening && dialTone && !somebodyTalks()) drawSceneHint("UI_Phone_HangUp");
+    if (scene == ringing && startTimer == 0) drawSceneHint("UI_Phone_Answer", Verb::accept);
+    if (scene == listening && dialTone && !somebodyTalks())
+        drawSceneHint("UI_Phone_HangUp", Verb::accept);
     if (scene == afterwards) drawReward();
 }
 

@@ -9,6 +9,7 @@
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"
+#include "input/verbs.h"
 #include "text/kit.h"
 #include "text/terms.h"
 
@@ -46,5 +47,5 @@ void Reward::drawReward() const {
     draw::stretched(sSpinBarInside, 0, left, barTop, std::round(share * sSpinBarBG->width),
                     sSpinBarInside->height);
     draw::sprite(sSpinBarOutline, 0, left, barTop);
-    if (endTimer == 0) drawSceneHint("UI_Reward_PressStart");
+    if (endTimer == 0) drawSceneHint("UI_Reward_PressStart", Verb::start);
 }

@@ -10,6 +10,7 @@
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/screen.h"
+#include "input/tap_areas.h"
 #include "shell/film.h"
 #include "shell/flash.h"
 #include "shell/music.h"
@@ -39,20 +40,22 @@ void drawBackdrop(Sprite picture, double frame, int tint) {
     draw::stretched(picture, frame, 0, 0, canvasWidth, canvasHeight, {.tint = tint});
 }
 
-void drawSceneLines(std::initializer_list<const char*> keys, double y) {
+Rect drawSceneLines(std::initializer_list<const char*> keys, double y) {
     constexpr double x = 392, pitch = 28;
     const KeepPen kept;
     LocSetFont(Font::caps);
     int half = 0;
     for (const char* key : keys) half = std::max(half, int(markupSize(Loc(key)).width / 2) + 12);
-    drawBox(sBoxBlack, area(x - half, y - 16, 2 * half, pitch * keys.size() + 4));
+    const Rect plate = area(x - half, y - 16, 2 * half, pitch * keys.size() + 4);
+    drawBox(sBoxBlack, plate);
     for (const char* key : keys) {
         TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, Loc(key));
         y += pitch;
     }
+    return plate;
 }
 
-void drawSceneHint(const char* key) { drawSceneLines({key}, 414); }
+void drawSceneHint(const char* key, Verb verb) { tapButton(verb, drawSceneLines({key}, 414)); }
 
 // ---- Any scene ----
 

@@ -12,6 +12,8 @@
 #include "text/confirm.h"
 #include "text/dialog.h"
 
+enum class Verb;  // input/verbs.h
+
 // One page of talk. "{0}" in its text is the player's name.
 struct SpokenLine {
     const char* key;
@@ -31,9 +33,10 @@ void playEffect(Sound effect, double gain = 1);  // of the effects' volume
 void loopEffect(Sound effect, double gain = 1);
 
 void drawBackdrop(Sprite picture, double frame = 0, int tint = white);  // over the whole room
-// On a dark plate in the middle, the first of them at `y`.
-void drawSceneLines(std::initializer_list<const char*> keys, double y);
-void drawSceneHint(const char* key);  // on the canvas, between the thumbs
+// On a dark plate in the middle, the first of them at `y`. Gives the plate.
+Rect drawSceneLines(std::initializer_list<const char*> keys, double y);
+// On the canvas, between the thumbs: what a button does, which a finger can press there.
+void drawSceneHint(const char* key, Verb verb);
 
 class CUTSCENE : public Instance, public KeyState {
 public:

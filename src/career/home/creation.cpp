@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "career/hub/hub.h"
+#include "career/screens/continue_hint.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
@@ -48,9 +49,7 @@ void drawCreationCard(std::initializer_list<const char*> lineKeys) {
         line.top = line.bottom + (first ? 8 : 0);
         line.bottom = line.top + 24;
     }
-    LocSetFont(Font::caps);
-    TextShadowMarkup(centreOf(line), 400, Align::centre, Align::middle, white, black,
-                     Loc("UI_CharCreate_Continue"));
+    drawSelectHint(centreOf(line), 400, Loc("UI_CharCreate_Continue"));
 }
 
 void Creation::fields(Fields& f) {

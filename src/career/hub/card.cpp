@@ -20,6 +20,9 @@
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
+#include "engine/world.h"
+#include "input/tap_areas.h"
+#include "input/verbs.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
@@ -121,6 +124,7 @@ static void drawAdvanceBar() {
     const Rect bar{284, std::min(330.0, bottom - 31), 516, bottom};
     drawBox(sBoxRowChosen, bar);
     drawBox(sBoxHiYell, bar);
+    if (!first<oCareer>()->asks()) tapButton(Verb::accept, bar);
     LocSetFont(Font::caps);
     TextShadowMarkup(
         centreOf(bar), middleOf(bar), Align::centre, Align::middle, white, black,

@@ -100,6 +100,7 @@ public:
     void show(HubState screen);  // a hold begins anew there
     void backToMenu();           // with the sound of Back
 
+    bool asks() const { return confirmDisplay || confirmDisplayPause; }  // a prompt shows
     // While the prompt shows: moves its cursor, and tells what the player has answered in this
     // frame. Back is a no. It stays open until ConfirmMenuEnable() closes it.
     enum class Answer { none, yes, no };

@@ -239,7 +239,5 @@ void drawLifeEvent(const oCareer& hub) {
         draw::sprite(sEventNeedleHand, 0, centre - 50 + hub.karmaMeter, 338);
     }
     if (!swings) return drawContinueHint(centre, 400);
-    LocSetFont(Font::caps);
-    TextShadowMarkup(centre, 400, Align::centre, Align::middle, white, black,
-                     Loc("UI_Career_EventNeedlePrompt"));
+    drawSelectHint(centre, 400, Loc("UI_Career_EventNeedlePrompt"));
 }

@@ -4,20 +4,29 @@
 
 #include "data/sprites.h"
 #include "engine/clock.h"
+#include "input/tap_areas.h"
+#include "input/verbs.h"
 #include "text/draw_text.h"
 #include "text/kit.h"
 
-static std::string hintText() { return LocIconTag("accept") + " " + Loc("UI_Nav_FinishLabel"); }
+static std::string continueText() { return LocIconTag("accept") + " " + Loc("UI_Nav_FinishLabel"); }
 
-void drawContinueHint(double x, double y) {
-    LocSetFont(Font::caps);
-    TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, hintText());
+static Rect plateOf(double x, double y, const std::string& text) {
+    const double half = std::round(markupSize(text).width / 2) + 12;
+    return {x - half, y - 15, x + half, y + 15};
 }
+
+void drawSelectHint(double x, double y, const std::string& text) {
+    LocSetFont(Font::caps);
+    tapButton(Verb::accept, plateOf(x, y, text));
+    TextShadowMarkup(x, y, Align::centre, Align::middle, white, black, text);
+}
+
+void drawContinueHint(double x, double y) { drawSelectHint(x, y, continueText()); }
 
 void drawContinueButton(double x, double y) {
     LocSetFont(Font::caps);
-    const double half = std::round(markupSize(hintText()).width / 2) + 12;
     y += std::round(2 * std::sin(gameClock.microseconds() * 0.00001));
-    drawBox(sBoxButton, {x - half, y - 15, x + half, y + 15});
+    drawBox(sBoxButton, plateOf(x, y, continueText()));
     drawContinueHint(x, y);
 }
