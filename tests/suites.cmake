@@ -10,7 +10,7 @@ function(add_suites name program surroundings)
     string(REGEX REPLACE "^\n(.*)[.]$" "\\1" suite ${suite})
     add_test(${name}.${suite} ${program} --gtest_filter=${suite}.*)
     set_tests_properties(${name}.${suite} PROPERTIES ENVIRONMENT "${surroundings}")
-    if(suite MATCHES "^(Tour|Lesson)")  # they play for hours of the game's time, and read no pixel
+    if(suite MATCHES "^(Tour|Lesson|Heard)")  # they play for long, and read no pixel
       set_tests_properties(${name}.${suite} PROPERTIES ENVIRONMENT "${surroundings};TESTS_UNDRAWN=1"
                            COST 100)
     endif()

@@ -253,7 +253,7 @@ static float sideOf(const sound::Emitter& emitter) {
     return float(off / (std::abs(off) + 160));
 }
 
-static speakers::Order wanted(const Place& place, int number, bool newDevice) {
+static speakers::Order orderFor(const Place& place, int number, bool newDevice) {
     speakers::Order order;
     order.place = number;
     order.start = place.start;
@@ -273,6 +273,14 @@ static speakers::Order wanted(const Place& place, int number, bool newDevice) {
     return order;
 }
 
+std::vector<speakers::Order> speakers::wanted() {
+    std::vector<Order> orders;
+    each(nullptr, [&](const Place& place) {
+        orders.push_back(orderFor(place, int(&place - all.data()), true));
+    });
+    return orders;
+}
+
 void sound::update() {
     if (!audible) return;
     const int now = speakers::device();
@@ -286,7 +294,7 @@ void sound::update() {
         if (place.id) {
             // What has ended by itself rings out.
             if (!place.sound->made || !lives(place)) continue;
-            order = wanted(place, i, newDevice);
+            order = orderFor(place, i, newDevice);
             if (order.start == told.start && order.paused == told.paused &&
                 order.gain == told.gain && order.pitch == told.pitch && order.side == told.side &&
                 order.lowPass == told.lowPass)

@@ -4,6 +4,7 @@
 // The game thread never waits for it.
 
 #include <string>
+#include <vector>
 
 #include "engine/sound.h"
 
@@ -33,5 +34,8 @@ void hold(bool held);
 
 void add(const Order& order);
 void send();
+
+// What they should be playing by now, whether there are any or not.
+std::vector<Order> wanted();
 
 }  // namespace speakers

@@ -98,21 +98,25 @@ void Crowd(double gain, double speed) {
     sfx.crowdGainSpd -= speed;
 }
 
+static void balanceCrowd() {
+    sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * sfx.crowdShare * effectsGain());
+}
+
 void oSFX::onUpdate() {
     playRaised();
     sfx.crowdGainSpd = crowdGainSpdInit;
     sfx.crowdGain = num::clamp(num::lerp(sfx.crowdGain, crowdBaseGain, 0.005), crowdBaseGain, 1.2);
     sfx.crowdShare = num::lerp(sfx.crowdShare, sfx.crowdListens ? 0.4 : 1, 0.15);
     sfx.crowdListens = false;
-    if (sound::isPlaying(aCrowdCrazyLoop))
-        sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * sfx.crowdShare * effectsGain());
+    balanceCrowd();
     for (const Sound cheer : {excitedcrowd, excitedcrowd2, excitedcrowdloop, audienceCheer})
         sound::setGain(cheer, sfx.crowdShare);
 }
 
 void oSFX::onRoomStart() {
-    if (currentHall().onAir)
-        sound::play(aCrowdCrazyLoop, {.loop = true, .gain = sfx.crowdGain * effectsGain()});
+    if (!currentHall().onAir) return;
+    balanceCrowd();
+    sound::play(aCrowdCrazyLoop, {.loop = true});
 }
 
 void oSFX::onRoomEnd() {

@@ -1,0 +1,49 @@
+// What comes out of the loudspeakers.
+
+#include <set>
+
+#include "app/init.h"
+#include "bout.h"
+#include "data/sounds.h"
+#include "engine/speakers.h"
+#include "shell/settings_file.h"
+#include "shell/sfx.h"
+
+// The gain of a sound that plays once, as rules set it.
+static double gainOf(Sound sound) {
+    for (const speakers::Order& order : speakers::wanted()) {
+        if (order.sound == sound) return order.gain / sound->level;
+    }
+    return 0;
+}
+
+class Heard : public WholeBout {
+protected:
+    void SetUp() override {
+        WholeBout::SetUp();
+        goToRoom(rm_init);
+        runFrame();
+        first<oInit>()->state = 1;  // the welcome has been read
+    }
+
+    // A televised bout, from the first commercial on.
+    void switchOn() {
+        booking.thisArena = rm_match;
+        goToRoom(rm_match);
+        runFrame();
+        control = first<oControl>();
+    }
+};
+
+TEST_F(Heard, TheHallAnswersPunches) {
+    switchOn();
+    for (int i = 0; i < 300 && control->state != MatchState::announcer; ++i)
+        press(devices::PadInput::start);
+    ASSERT_EQ(control->state, MatchState::announcer);
+    sfx.crowdGain = 0;
+    frames(60);
+    EXPECT_NEAR(gainOf(aCrowdCrazyLoop), 0.1 * settings.SFXGain, 0.01) << "a murmur";
+    Crowd(1);
+    frames(2);
+    EXPECT_NEAR(gainOf(aCrowdCrazyLoop), 1.1 * settings.SFXGain, 0.05) << "a roar";
+}
