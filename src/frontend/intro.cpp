@@ -48,10 +48,11 @@ void sIntro_Moment_2() { create<oMenu>(0, 0, "Control"); }
 
 void sIntro_Moment() { goToRoom(rm_menu); }
 
-static void whooshLeft() { sound::play(splashWhoosh1); }
-static void whooshRight() { sound::play(splashWhoosh2); }
-static void rope() { sound::play(splashCreak); }
-static void thud() { sound::play(splashThud); }
+static void playFilm(Sound sound) { sound::play(sound, {.gain = settings.SFXGain / 2}); }
+static void whooshLeft() { playFilm(splashWhoosh1); }
+static void whooshRight() { playFilm(splashWhoosh2); }
+static void rope() { playFilm(splashCreak); }
+static void thud() { playFilm(splashThud); }
 
 // ---- The shots, by the frame in which each begins ----
 

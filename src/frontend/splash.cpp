@@ -113,7 +113,7 @@ void oSplash::onMessage(std::string_view word) {
     };
     for (const Effect& effect : effects) {
         if (effect.word != word) continue;
-        sound::play(effect.sound);
+        sound::play(effect.sound, {.gain = settings.SFXGain / 2});
         if (effect.bloom > 0) flash.bloom = effect.bloom;
         if (effect.chromatic > 0) flash.chromatic = effect.chromatic;
     }

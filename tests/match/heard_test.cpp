@@ -47,3 +47,24 @@ TEST_F(Heard, TheHallAnswersPunches) {
     frames(2);
     EXPECT_NEAR(gainOf(aCrowdCrazyLoop), 1.1 * settings.SFXGain, 0.05) << "a roar";
 }
+
+TEST_F(Heard, VolumeZeroIsSilence) {
+    settings.SFXGain = settings.UIGain = settings.currentVol = settings.commentaryVol = 0;
+    saveSettings();  // the menu reads them again
+    std::set<std::string> heard;
+    const auto listen = [&] {
+        for (const speakers::Order& order : speakers::wanted()) {
+            if (order.gain > 0) heard.insert(order.sound->name);
+        }
+        runFrame();
+    };
+    goToRoom(rm_intro);
+    do listen();
+    while (inRoom(rm_intro));
+    switchOn();
+    while (control->state != MatchState::announcer) {  // some seconds of each part of the show
+        for (int frame = 0; frame < 4 * second; ++frame) listen();
+        press(devices::PadInput::start);
+    }
+    EXPECT_EQ(heard, std::set<std::string>());
+}

@@ -5,6 +5,8 @@
 #include "data/sounds.h"
 #include "engine/files.h"
 #include "engine/screen.h"
+#include "engine/speakers.h"
+#include "fight/fight_sound.h"
 #include "match/bout.h"
 #include "match/broadcast/commentary.h"
 #include "match/tapes/instant_replay.h"
@@ -245,6 +247,24 @@ TEST_F(Replays, HighlightsFollowTheResult) {
     EXPECT_EQ(control->outroState, OutroState::titles);
     EXPECT_EQ(tapeState.frameNo, recorded);
     EXPECT_FALSE(TapeReelStart()) << "once is enough";
+}
+
+// A tape keeps how loud the effects were, and somebody may have turned them down since.
+TEST_F(Replays, HighlightsAreNoLouderThanTheEffects) {
+    frames(100);
+    fightSound(canvasHit);
+    finish();
+    sound::stopAll();
+    settings.SFXGain = 0.5;
+    press(PadInput::start);
+    double fall = 0;
+    for (int frame = 0; frame < 300 && fall == 0; ++frame) {
+        runFrame();
+        for (const speakers::Order& order : speakers::wanted()) {
+            if (order.sound == canvasHit) fall = order.gain / canvasHit->level;
+        }
+    }
+    EXPECT_NEAR(fall, 0.5, 1e-6);
 }
 
 TEST_F(Replays, ABoutWithoutKnockdownsHasNoHighlights) {

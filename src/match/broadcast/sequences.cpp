@@ -13,6 +13,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "match/control.h"
+#include "shell/settings.h"
 
 // ---- The timelines ----
 
@@ -155,7 +156,7 @@ void oSequence::onUpdate() {
                 cast.push_back({i, *actor});
             }
         } else if (line.sort == Line::sound) {
-            voices.push_back(sound::play(line.clip, {.gain = line.gain}));
+            voices.push_back(sound::play(line.clip, {.gain = line.gain * settings.SFXGain / 2}));
         } else if (line.sort == Line::say) {
             for (const Cast& one : cast) {
                 if (one.actor) one.actor->onMessage(line.name);

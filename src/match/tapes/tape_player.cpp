@@ -178,8 +178,10 @@ void oTapePlayer::playSounds() {
     for (; soundNext <= int(playhead) && soundNext < int(frames.size()); ++soundNext) {
         eachCommand(*frames[std::size_t(soundNext)], [&](int kind, const TapeValue* value) {
             if (kind != TapeCommand::sound || !soundAt(value[0])) return;
+            // The tape keeps how loud the effects were when it was recorded.
             soundsPlaying.push_back(sound::play(
-                soundAt(value[0]), {.gain = value[1].number(), .pitch = value[2].number()}));
+                soundAt(value[0]), {.gain = std::min(value[1].number(), settings.SFXGain),
+                                    .pitch = value[2].number()}));
         });
     }
     if (soundsPlaying.size() > 32)
