@@ -1,5 +1,7 @@
 #include "shell/sfx.h"
 
+#include <algorithm>
+
 #include "activities/tutorial_gate.h"
 #include "data/halls.h"
 #include "data/sounds.h"
@@ -98,6 +100,15 @@ void Crowd(double gain, double speed) {
     sfx.crowdGainSpd -= speed;
 }
 
+// The first moment of a cry, in which nobody talks it down.
+static bool criesOut() {
+    constexpr double moment = 0.75;  // seconds: by then it is at its loudest
+    const Sound cries[] = {excitedcrowd, excitedcrowd2, audienceCheer};
+    return std::any_of(std::begin(cries), std::end(cries), [](Sound cry) {
+        return sound::isPlaying(cry) && sound::position(cry) < moment;
+    });
+}
+
 static void balanceCrowd() {
     sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * sfx.crowdShare * effectsGain());
 }
@@ -106,7 +117,8 @@ void oSFX::onUpdate() {
     playRaised();
     sfx.crowdGainSpd = crowdGainSpdInit;
     sfx.crowdGain = num::clamp(num::lerp(sfx.crowdGain, crowdBaseGain, 0.005), crowdBaseGain, 1.2);
-    sfx.crowdShare = num::lerp(sfx.crowdShare, sfx.crowdListens ? 0.4 : 1, 0.15);
+    const bool steppingBack = sfx.crowdListens && !criesOut();
+    sfx.crowdShare = num::lerp(sfx.crowdShare, steppingBack ? 0.4 : 1, 0.15);
     sfx.crowdListens = false;
     balanceCrowd();
     for (const Sound cheer : {excitedcrowd, excitedcrowd2, excitedcrowdloop, audienceCheer})

@@ -48,6 +48,21 @@ TEST_F(Heard, TheHallAnswersPunches) {
     EXPECT_NEAR(gainOf(aCrowdCrazyLoop), 1.1 * settings.SFXGain, 0.05) << "a roar";
 }
 
+// A commentator is quick to remark on a heavy punch.
+TEST_F(Heard, NobodyTalksDownTheFirstMomentOfACry) {
+    const auto whileSomebodySpeaks = [](double seconds) {
+        for (int frame = 0; frame < seconds * second; ++frame) {
+            sfx.crowdListens = true;
+            runFrame();
+        }
+        return gainOf(excitedcrowd);
+    };
+    whileSomebodySpeaks(1);
+    sound::play(excitedcrowd);
+    EXPECT_GT(whileSomebodySpeaks(0.5), 0.95);
+    EXPECT_LT(whileSomebodySpeaks(1), 0.45);
+}
+
 TEST_F(Heard, VolumeZeroIsSilence) {
     settings.SFXGain = settings.UIGain = settings.currentVol = settings.commentaryVol = 0;
     saveSettings();  // the menu reads them again
