@@ -164,7 +164,7 @@ void oBoat::drawPrompts() const {
 // Over the bow or the stern, as near to that shore as the thumbs allow.
 static void drawWayHome(double boatX) {
     constexpr double near = 256, aside = 90, y = 252;
-    const double pulse = 0.7 + 0.3 * std::sin(gameClock.frame / 15.0);
+    const double pulse = 0.85 + 0.15 * std::sin(gameClock.frame / 15.0);
     const auto point = [&](int side, const std::string& text) {
         const double width = plateWidth(text), half = width / 2;
         const double x = onCanvas(boatX) + aside * side;
