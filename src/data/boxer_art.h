@@ -34,6 +34,8 @@ struct BoxerArt {
     std::vector<Spot> aims;
     // Of a pose that meets a punch: for each frame, where the other one's fist has to be.
     std::vector<Spot> takes;
+
+    std::vector<Spot> crown;  // the top of his head, in each frame
 };
 
 // The pose with this body; a picture that is no boxer's body gives that of sBoxerIdle.

@@ -92,6 +92,8 @@ static void block(const Hit& hit, bool forced) {
     // A fist may still be on its way at the bell. Stunned, its owner would never go to his corner.
     const bool parried = owner.state != BoxerState::inactive && parries(hit, forced);
     if (parried) {
+        fightSound(parryClack);
+        showParried(struck, owner);
         owner.state = BoxerState::stunned;
         owner.stunnedTimer = parriedStun(hit);
     }

@@ -100,3 +100,62 @@ Image drawBlood() {
     }
     return image;
 }
+
+// ---- Signs ----
+
+// A cold ring that widens and breaks: nothing else in the ring is blue and round.
+Image drawParryRing() {
+    constexpr int size = 32, frames = 6;
+    constexpr Colour white{251, 248, 236, 255}, ice{184, 235, 243, 255}, sky{104, 192, 236, 255};
+    constexpr struct {
+        float radius, width;
+        Colour edge, core;
+        bool broken;
+    } stages[frames] = {{2, 2.4f, ice, white, false},    {6, 1.8f, ice, white, false},
+                        {8.5f, 1.4f, ice, white, false}, {10.5f, 1.1f, sky, ice, false},
+                        {12, 0.8f, sky, ice, true},      {13, 0.7f, sky, sky, true}};
+    Image strip(size * frames, size);
+    for (int frame = 0; frame < frames; ++frame)
+        for (int y = 0; y < size; ++y)
+            for (int x = 0; x < size; ++x) {
+                const auto& [radius, width, edge, core, broken] = stages[frame];
+                const float across = float(x) - size / 2 + 0.5f, up = float(y) - size / 2 + 0.5f;
+                const float off = std::abs(std::hypot(across, up) - radius);
+                const bool gap = broken && int(std::atan2(up, across) * 4 + 16) % 2;
+                if (off > width || gap) continue;
+                strip.at(frame * size + x, y) = off < width / 2 ? core : edge;
+            }
+    return strip;
+}
+
+// Three of them circle over his head; those behind it are smaller. After eight frames each is where
+// the next one was.
+Image drawStars() {
+    constexpr int width = 32, height = 16, frames = 8, stars = 3;
+    constexpr float pi = 3.14159265f;
+    constexpr Colour white{251, 248, 236, 255}, lemon{254, 229, 116, 255}, gold{251, 187, 50, 255},
+        amber{182, 91, 28, 255};
+    Image strip(width * frames, height);
+    for (int frame = 0; frame < frames; ++frame) {
+        const auto dot = [&](int x, int y, Colour c) { strip.at(frame * width + x, y) = c; };
+        const auto star = [&](bool near, int x, int y) {
+            if (near) {
+                for (int i = -1; i <= 1; ++i)
+                    for (int j = -1; j <= 1; ++j) dot(x + i, y + j, i && j ? amber : lemon);
+                for (int i : {-2, 2}) dot(x + i, y, gold), dot(x, y + i, gold);
+                dot(x, y, white);
+            } else {
+                for (int i : {-1, 1}) dot(x + i, y, amber), dot(x, y + i, amber);
+                dot(x, y, gold);
+            }
+        };
+        for (const bool near : {false, true})
+            for (int i = 0; i < stars; ++i) {
+                const float angle = 2 * pi * (float(i) + float(frame) / frames) / stars;
+                if ((std::sin(angle) > 0) != near) continue;
+                star(near, int(std::lround(width / 2 + 11 * std::cos(angle))),
+                     int(std::lround(height / 2 + 3 * std::sin(angle))));
+            }
+    }
+    return strip;
+}

@@ -6,3 +6,5 @@
 // One flag a frame; throws std::runtime_error with the line number on a mistake.
 Image drawFlags(const std::string& table);
 Image drawBlood();
+Image drawParryRing();  // six frames
+Image drawStars();      // that a rocked man sees, in eight frames

@@ -133,6 +133,10 @@ static void drawPlainFace(std::vector<Stroke>& list, const Skeleton& s) {
         dot({4.2f, 0.6f, 2.0f}, ink);
         line({4.4f, 1.7f, -1.4f}, {3.6f, 2.0f, -3.4f}, brow);
         dot({4.2f, 1.7f, 2.0f}, brow);
+    } else if (eyes == 2) {  // under a heavy lid
+        line({4.4f, 1.2f, -1.4f}, {3.6f, 1.2f, -3.4f}, ink);
+        dot({4.2f, 0.2f, -2.9f}, eyeWhite, GlovesShine);
+        dot({4.2f, 1.2f, 2.0f}, ink);
     } else {
         line({4.2f, 0.4f, -1.4f}, {3.6f, 0.8f, -3.4f}, ink);
         dot({4.2f, 0.4f, 2.0f}, ink);

@@ -7,7 +7,11 @@
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"
+#include "engine/world.h"
+#include "fight/art/animation.h"
 #include "fight/boxer.h"
+#include "match/tapes/tape_draw.h"
+#include "shell/session.h"
 
 using Spot = BoxerArt::Spot;
 
@@ -107,6 +111,25 @@ void showCovered(pBoxer& struck, pBoxer& owner) {
     meetFist(struck, owner, struck.ducking ? sBoxerCoveredLow : sBoxerCovered,
              int(std::clamp(toGo / perFrame, fewest, most)));
 }
+
+// For three frames the gloves meet. Then the arm flies aside.
+void showParried(pBoxer& struck, pBoxer& owner) {
+    constexpr int meets = 3;
+    struck.parriedAt = gameClock.frame + meets;
+    for (pBoxer* const one : {&struck, &owner})
+        one->impactUntil = std::min(one->impactUntil, struck.parriedAt);
+
+    const BoxerArt& punch = boxerArt(owner.sprite);
+    const double up = punch.ylands + aimedHigher(owner);
+    create<oParryRing>(owner.x + punch.xlands * owner.facing, owner.y - up, "FrontRopes");
+}
+
+void oParryRing::onCreate() { sprite = sParryRing; }
+void oParryRing::onBeginUpdate() { still = session.paused; }
+void oParryRing::onUpdate() {
+    if (AnimationEnd(*this)) destroy();
+}
+void oParryRing::onDraw() { TapeSprite(sprite, frame, x, y); }
 
 double aimedHigher(const pBoxer& owner) {
     const BoxerArt& punch = boxerArt(owner.sprite);

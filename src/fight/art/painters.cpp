@@ -9,9 +9,9 @@
 #include "data/room_names.h"
 #include "data/sprites.h"
 #include "data/tables.h"
-#include "engine/clock.h"
 #include "fight/art/impact.h"
 #include "fight/art/masked.h"
+#include "fight/art/shown_pose.h"
 #include "fight/boxer.h"
 #include "shell/gfx.h"
 
@@ -83,42 +83,20 @@ Outfit BoxerLayers(const pBoxer& boxer, Sprite pose) {
 
 // ---- Painting it ----
 
-// A computer boxer who stands or walks may change his mind with every frame: a pose of his that
-// doesn't last isn't shown, but his guard is up at once. A player sees at once what he does.
-static Sprite settledPose(pBoxer& boxer) {
-    constexpr int settles = 3;
-    const int now = gameClock.frame;
-    const bool atOnce = boxer.controller != Controller::computer ||
-                        boxer.state != BoxerState::free || boxer.sprite == boxer.spriteBlock;
-    if (atOnce || !boxer.shownPose || boxer.sprite == boxer.shownPose) {
-        boxer.shownPose = boxer.sprite;
-        boxer.poseWaitsSince = now;
-    } else if (now - boxer.poseWaitsSince >= settles) {
-        boxer.shownPose = boxer.sprite;
-    }
-    return boxer.shownPose;
-}
-
-// A punch lands when the picture of its contact is the nearest one, so that one shows. And who
-// steps backwards still springs in the first half of his step: its pictures run backwards from
-// there.
-static double shownFrame(const pBoxer& boxer, Sprite pose) {
-    const int frames = pose->frames;
-    if (boxerArt(pose).lands >= 0) return std::min(num::round(boxer.frame), frames - 1.0);
-    const bool backwards =
-        pose == boxer.spriteMove && boxer.frameSpeed > 0 && num::sign(boxer.hspd) == -boxer.facing;
-    if (!backwards) return boxer.frame;
-    return (frames / 2 - int(boxer.frame) + frames) % frames;
+// Who is rocked sees stars.
+static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
+    constexpr double above = 4;
+    const auto& crowns = boxerArt(shown.pose).crown;
+    const auto crown = crowns[std::min(std::size_t(shown.frame), crowns.size() - 1)];
+    TapeSprite(sDizzyStars, loopFrame(sDizzyStars), boxer.x + crown.ahead * boxer.facing,
+               boxer.y + boxer.z - crown.up * shownHeight(boxer) - above);
 }
 
 void BoxerDrawLayers(pBoxer& boxer) {
-    const Sprite settled = settledPose(boxer);
-    const bool impact = showsImpact(boxer);
-    const Sprite pose = impact ? boxer.impactPose : settled;
-    const double frame = impact ? boxer.impactFrame : shownFrame(boxer, pose), x = boxer.x,
-                 y = boxer.y + boxer.z, xscale = boxer.facing, yscale = shownHeight(boxer),
-                 angle = boxer.rotation;
-    for (const BoxerLayer& layer : BoxerLayers(boxer, pose)) {
+    const ShownPose shown = shownPose(boxer);
+    const double frame = shown.frame, x = boxer.x, y = boxer.y + boxer.z, xscale = boxer.facing,
+                 yscale = shownHeight(boxer), angle = boxer.isDown() ? 0 : boxer.rotation;
+    for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle, layer.colour,
                        layer.alpha);
@@ -138,4 +116,5 @@ void BoxerDrawLayers(pBoxer& boxer) {
             TapeRecordBloodMask(blood);
         }
     }
+    if (boxer.isVulnerable && !gfx.gfxReflectPass) drawStars(boxer, shown);
 }

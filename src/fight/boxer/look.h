@@ -21,6 +21,14 @@ struct BoxerLook {
     Sprite impactPose = nullptr;
     int impactFrame = 0, impactUntil = 0;
 
+    // How he goes down, as it is seen; without a pose he is on his feet.
+    Sprite fallPose = nullptr;
+    double fallFrame = 0;
+    int fallSeen = 0;  // the last frame of the game in which he fell
+
+    // The frame of the game from which on his last parry is seen.
+    int parriedAt = -1000;
+
     // Not listed: they are made anew when missing.
     MaskedSheet<ShortsFlag> flagSurf;
     MaskedSheet<BloodMask> bloodSurf;

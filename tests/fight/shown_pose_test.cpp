@@ -1,0 +1,92 @@
+// What a picture tells of a boxer beyond what he does.
+
+#include "fight/art/shown_pose.h"
+
+#include "data/boxer_art.h"
+#include "data/sprites.h"
+#include "fight/art/animation.h"
+#include "fight/art/impact.h"
+#include "ring.h"
+
+namespace {
+
+class Shown : public Ring {
+protected:
+    void SetUp() override {
+        Ring::SetUp();
+        control->countdown_seconds = 60;
+        place(60);
+    }
+    double headHeight() {
+        const ShownPose shown = shownPose(*blue);
+        return boxerArt(shown.pose).crown.at(std::size_t(shown.frame)).up;
+    }
+    // As a punch does it, the first one or one that hits him on the way.
+    void knockDown(Sprite pose) {
+        if (blue->state == BoxerState::falling) {
+            blue->knockoutTimer += 20;
+            ++blue->knockdownHitCount;
+        }
+        blue->state = BoxerState::falling;
+        blue->sprite = blue->spriteKO = pose;
+        blue->frame = 0;
+    }
+};
+
+TEST_F(Shown, WhoFallsNeverRisesWhateverHitsHimOnTheWay) {
+    const struct {
+        Sprite first, then;
+        bool ropes;
+    } falls[] = {{head_ko, head_ko, false},
+                 {head_ko, belly_ko, false},
+                 {belly_ko, head_ko, false},
+                 {head_ko, head_ko, true},
+                 {belly_ko, belly_ko, true}};
+    for (const auto& fall : falls) {
+        SCOPED_TRACE(testing::Message()
+                     << fall.first->name << " " << fall.then->name << " " << fall.ropes);
+        enter(Controller::passive, Controller::passive);
+        place(60);
+        if (fall.ropes)
+            while (!hasRopesBehind(*blue)) ++blue->x;
+        knockDown(fall.first);
+        double height = headHeight();
+        for (int frame = 1; blue->state == BoxerState::falling; ++frame) {
+            ASSERT_LT(frame, 200);
+            if (frame == 18 || frame == 50) knockDown(fall.then);
+            frames(1);
+            constexpr double aNod = 3;
+            EXPECT_LT(headHeight(), height + aNod) << frame;
+            height = std::min(height, headHeight());
+        }
+        frames(2);
+        EXPECT_LT(headHeight(), 20);  // flat on the canvas, and not turned over
+    }
+}
+
+TEST_F(Shown, AParriedManStandsOpenUntilHeHasHimselfInHand) {
+    place(36);
+    blue->blocking = true;
+    red->state = BoxerState::punch;
+    red->attackType = straight;
+    red->sprite = red->of(false, false).sprite[straight];
+    red->frame = boxerArt(red->sprite).lands;
+    showCovered(*blue, *red);
+    EXPECT_EQ(shownPose(*red).pose, sBoxerAimed);  // first the gloves are seen to meet
+    red->state = BoxerState::stunned;
+    showParried(*blue, *red);
+    frames(4);
+    for (; red->state == BoxerState::stunned; frames(1))
+        EXPECT_EQ(shownPose(*red).pose, sBoxerParried);
+    EXPECT_EQ(shownPose(*red).pose, sBoxerIdle);
+}
+
+TEST_F(Shown, ARockedManLooksItButHisGuardIsSeen) {
+    blue->isVulnerable = true;
+    frames(1);
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerRocked);
+    blue->sprite = blue->spriteBlock;
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerBlock);
+}
+
+}  // namespace
