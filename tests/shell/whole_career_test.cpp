@@ -26,7 +26,7 @@ static const std::set<std::string> notSaved = {
     "heartrateTimer", "heartrateTimerInit", "pulse", "fishingHeartMessage", "towelBoyPopups",
     "heavyBagFreestyle", "mealDay", "mealSelectIndex", "mealPerDayTotalCost",
     "mealPerDayCalorieIncrease", "mealPerDayVitaminIncrease", "mealPerDayMineralIncrease",
-    "mealPerDayWaterIncrease", "mealPerDayGlucoseIncrease",
+    "mealPerDayWaterIncrease", "mealPerDayGlucoseIncrease", "lastSceneWeek",
 };
 // clang-format on
 
