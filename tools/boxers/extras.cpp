@@ -131,7 +131,7 @@ Image drawParryRing() {
 // Three of them circle over his head; those behind it are smaller. After eight frames each is where
 // the next one was.
 Image drawStars() {
-    constexpr int width = 32, height = 16, frames = 8, stars = 3;
+    constexpr int width = 32, height = 14, frames = 8, stars = 3;
     constexpr float pi = 3.14159265f;
     constexpr Colour white{251, 248, 236, 255}, lemon{254, 229, 116, 255}, gold{251, 187, 50, 255},
         amber{182, 91, 28, 255};
@@ -139,15 +139,14 @@ Image drawStars() {
     for (int frame = 0; frame < frames; ++frame) {
         const auto dot = [&](int x, int y, Colour c) { strip.at(frame * width + x, y) = c; };
         const auto star = [&](bool near, int x, int y) {
-            if (near) {
-                for (int i = -1; i <= 1; ++i)
-                    for (int j = -1; j <= 1; ++j) dot(x + i, y + j, i && j ? amber : lemon);
-                for (int i : {-2, 2}) dot(x + i, y, gold), dot(x, y + i, gold);
-                dot(x, y, white);
-            } else {
-                for (int i : {-1, 1}) dot(x + i, y, amber), dot(x, y + i, amber);
-                dot(x, y, gold);
+            const int reach = near ? 3 : 2;
+            for (int i = -reach; i <= reach; ++i) {
+                const Colour ray = std::abs(i) == reach ? amber : near ? lemon : gold;
+                dot(x + i, y, ray), dot(x, y + i, ray);
             }
+            const Colour between = near ? gold : amber;
+            for (int i : {-1, 1}) dot(x + i, y + i, between), dot(x + i, y - i, between);
+            dot(x, y, near ? white : lemon);
         };
         for (const bool near : {false, true})
             for (int i = 0; i < stars; ++i) {
