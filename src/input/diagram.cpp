@@ -285,7 +285,7 @@ static void drawBindHints(int player) {
         rowHeight = std::max(rowHeight, tallest(hint.icons) + 4);
         widest = std::max(widest, ControlDiagramIconsWidth(hint.icons));
     }
-    double y = 104 - rowHeight * std::size(hints) / 2 + rowHeight / 2;
+    double y = 121 - rowHeight * std::size(hints) / 2 + rowHeight / 2;
     for (const Hint& hint : hints) {
         DrawControlDiagramIcons(hint.icons, rightColumn, std::floor(y), player);
         const double x = rightColumn + widest + 8;

@@ -1,6 +1,7 @@
 #include "proofreader.h"
 
 #include <algorithm>
+#include <cmath>
 #include <fstream>
 #include <regex>
 #include <set>
@@ -12,6 +13,7 @@
 #include "engine/screen.h"
 #include "engine/utf8.h"
 #include "engine/world.h"
+#include "input/touch_pad.h"
 #include "text/kit.h"
 
 using drawnTexts::Text;
@@ -92,12 +94,20 @@ static bool hide(Drawn drawn, const Rect& place) {
         drawn, [&](const Text& one) { return one.isPanel() && holds(one.box, place); });
 }
 
+// A word may lie over the touch pad, but it isn't written on the button there.
+static bool isTouchPads(const Rect& box) {
+    const Ref<oTouchControls> pad = first<oTouchControls>();
+    return pad && std::ranges::any_of(pad->controls, [&](const TouchDef& one) {
+               return std::hypot(centreOf(box) - one.cx, middleOf(box) - one.cy) < 4;
+           });
+}
+
 // The panel that a text is written on: the last one under its middle. What fills a bar is none.
 static const Rect* groundOf(const Text& text, Drawn before) {
     const Rect middle = area(centreOf(text.ink), middleOf(text.ink), 0, 0);
     const Rect* ground = nullptr;
     for (const Text& one : before) {
-        if (!one.isPanel() || !holds(inset(one.box, 4), middle)) continue;
+        if (!one.isPanel() || !holds(inset(one.box, 4), middle) || isTouchPads(one.box)) continue;
         const bool fillsBar = ground && heightOf(*ground) <= heightOf(one.box) + 6 &&
                               holds(*ground, one.box) && heightOf(one.box) < 32;
         if (heightOf(one.box) > 400)
