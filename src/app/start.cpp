@@ -14,7 +14,9 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/sound.h"
+#include "engine/world.h"
 #include "shell/session.h"
+#include "shell/transition.h"
 
 static void requireData() {
     for (const char* name : {"rooms.txt", "pages/0.page", "fonts/sans.ttf", "loc/loc_terms.tsv"}) {
@@ -46,9 +48,14 @@ void startGame(const StartUp& how) {
     engine::changeRoom();
 }
 
-// Between a career bout and the hub, which saves it.
+// From the wipe that leads out of the ring to the hub, which saves the career bout.
 static bool boutIsUnsaved() {
-    return session.careerMode && (inRoom(rm_champion) || inRoom(rm_aftermatch));
+    const auto followsBout = [](RoomId room) {
+        return room == rm_champion || room == rm_aftermatch;
+    };
+    const Ref<oTransition> wipe = first<oTransition>();
+    return session.careerMode &&
+           (followsBout(currentRoom().id) || (wipe && followsBout(wipe->targetRoom)));
 }
 
 // What follows from a bout happens step by step on the way home. Whoever closes the game there
