@@ -19,6 +19,8 @@
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
@@ -175,6 +177,7 @@ void oCutsceneTutorialShowChar::TutorialStart() {
 void oCutsceneTutorialShowChar::TutorialEnd(oCareer& hub) {
     celebrateAndLeaveFor(hub, HubState::menu);
     finish();
+    saveGame(session.loadIndex);  // as when he comes from the lesson
 }
 
 // ---- Drawing ----
