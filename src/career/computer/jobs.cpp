@@ -97,7 +97,9 @@ static void drawEffects(const Job& job, const Rect& place) {
     const auto [room, weight, energy, heart] = job;
     std::vector<std::pair<std::string, int>> words = {{Loc("UI_Jobs_Effects"), rgb(64, 64, 64)}};
     if (weight)
-        words.push_back({Loc("UI_Common_Weight") + " " + withSign(weight), colour(weight > 0)});
+        words.push_back(
+            {Loc("UI_Common_Weight") + " " + withSign(weight) + " " + Loc("UI_Common_LbsSuffix"),
+             colour(weight > 0)});
     if (energy)
         words.push_back({Loc("UI_Common_Energy") + " " + withSign(energy), colour(energy > 0)});
     if (heart)
@@ -124,7 +126,8 @@ static void drawAbout(const oCareer& hub) {
     drawParagraph(
         {words.left, inside.top + 4 + sJobPictures->height + 6, words.right, words.bottom - 42},
         hub.jobDescription[hub.jobIndex], jobSite.livery.words);
-    drawEffects(jobs[hub.jobIndex], {words.left, words.bottom - 34, words.right, words.bottom});
+    drawEffects(jobs[hub.jobIndex],
+                {words.left, words.bottom - 34, room::centre.right, words.bottom});
 }
 
 void drawJobs(oCareer& hub) {

@@ -18,6 +18,7 @@
 #include "engine/world.h"
 #include "shell/sfx.h"
 #include "text/dialog.h"
+#include "text/draw_text.h"
 #include "text/hint_bars.h"
 #include "text/kit.h"
 #include "text/labels.h"
@@ -133,13 +134,14 @@ static void drawDrug() {
 static void drawAbout(const oCareer& hub) {
     const auto& [left, top, right, bottom] = aboutPlace;
     const int row = hub.gymIndex;
-    const double split = centreOf(aboutPlace) - 10;
+    const std::string cost = LocF(
+        row == sparring ? "UI_Train_WeightBurnRound" : "UI_Train_WeightBurn", GymWeightLoss(row));
+    const double split = right - 10 - std::min(LocStringWidth(cost, Font::bodyBold), 200.0);
     drawPanel(aboutPlace);
-    drawFitted({left + 10, top + 4, split, top + 22}, Align::left, Font::caps, ink::heading,
+    drawFitted({left + 10, top + 4, split - 8, top + 22}, Align::left, Font::caps, ink::heading,
                hub.trainingTitle[row]);
     drawFitted({split, top + 4, right - 10, top + 22}, Align::right, Font::bodyBold, pal::lemon,
-               LocF(row == sparring ? "UI_Train_WeightBurnRound" : "UI_Train_WeightBurn",
-                    GymWeightLoss(row)));
+               cost);
     drawParagraph({left + 10, top + 24, right - 14, bottom - 3}, hub.trainingDescription[row]);
     if (drugHelps(row)) drawBox(sBoxHiYell, aboutPlace);
 }
