@@ -18,6 +18,7 @@
 #include "shell/flash.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"
+#include "text/draw_text.h"
 #include "text/hint_bars.h"
 #include "text/kit.h"
 #include "text/letters.h"
@@ -35,7 +36,7 @@ Rect vitalRowPlace(int part) {
 Rect vitalDescriptionPlace() { return descriptionPlace; }
 Rect heartPanelPlace() { return heartPlace; }
 static Rect heartRowPlace(int row) {
-    return area(heartPlace.left + 50, heartPlace.top + titleHeight + 3 + 14 * row, 240, 14);
+    return area(heartPlace.left + 50, heartPlace.top + titleHeight + 2 + 15 * row, 240, 15);
 }
 Rect scarTissuePlace() { return heartRowPlace(2); }
 static double gaugeX(int part) { return vitalRowPlace(part).left + 242; }
@@ -144,15 +145,28 @@ static void drawTreatment(const oCareer& hub, const Rect& row) {
         drawFitted(words, Align::left, Font::bodyBold, ink::plain, Loc("UI_Vitals_Healthy"));
 }
 
+// Over the column of prices, or further left, so that a large sum ends before the title's slashes.
+static void drawPriceOfAll() {
+    double price = 0;
+    for (int part = 0; part < partCount; ++part)
+        if (isHurt(part)) price += fighterVitalsTreatCost(player(), part);
+    if (num::le(price, 0)) return;
+    const std::string words = LocF("UI_Vitals_RepairAll", LocThousands(price));
+    const double rightmost = listPlace.right - 38 - LocStringWidth(words, Font::bodyBold);
+    drawWords(std::min(treatmentPlace(0).left, rightmost), listPlace.top + titleHeight / 2,
+              Align::left, Font::bodyBold, ink::plain, words);
+}
+
 static void drawParts(const oCareer& hub) {
     drawPanel(listPlace, Loc("UI_Vitals_Header"));
+    drawPriceOfAll();
     for (int part = 0; part < partCount; ++part) {
         const Rect row = vitalRowPlace(part);
         const double value = fighterVitals(player(), part);
         drawListRow(row, LocVitalPartShort(part), part == hub.vitalsIndex);
-        drawVitalBar(area(row.left + 80, row.top + 5, 128, 10), value,
+        drawVitalBar(area(row.left + 80, row.top + 5, 120, 10), value,
                      fighterVitalsMax(player(), part));
-        drawWords(row.left + 230, middleOf(row), Align::right, Font::small, ink::plain,
+        drawWords(row.left + 230, middleOf(row), Align::right, Font::bodyBold, ink::plain,
                   LocThousands(value));
         if (part == hub.vitalsIndex)
             drawTreatment(hub, row);
@@ -171,9 +185,9 @@ static void drawHeart() {
     int rows = 0;
     const auto row = [&](const char* key, double share, int colour) {
         const double top = heartRowPlace(rows++).top;
-        drawFitted({place.left + 56, top, place.right - 116, top + 14}, Align::left, Font::small,
-                   ink::label, Loc(key));
-        drawBar(area(place.right - 112, top + 3, 102, 8), share, colour);
+        drawFitted({place.left + 56, top, place.right - 116, top + 15}, Align::left, Font::body,
+                   ink::plain, Loc(key));
+        drawBar(area(place.right - 112, top + 4, 102, 8), share, colour);
     };
     row("UI_Vitals_HeartDamage", body.heartDamage / 100, pal::scarlet);
     row("UI_Vitals_RestingPulse", 1 - body.heartrateTimer / std::max(body.heartrate, 1.0),
