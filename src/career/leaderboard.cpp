@@ -91,21 +91,20 @@ static void drawFight(const Rect& row, const FightLogEntry& fight, bool chosen) 
         left += width;
         return area(left - width, row.top, width - 2, heightOf(row));
     };
-    const auto cell = [&](double width, int colour, std::string_view text,
-                          Font font = Font::small) {
+    const auto cell = [&](double width, int colour, std::string_view text, Font font = Font::body) {
         drawFitted(column(width), Align::left, font, colour, text);
     };
     const std::string month = fight.month >= 0 ? Loc(months[std::min(fight.month, 11)]) : "";
     const int result = int(fight.result);
     const int faint = chosen ? ink::plain : ink::label;
-    cell(52, faint, LocF("UI_Career_RecordDate", month, fight.year));
-    cell(26, faint, Loc(leagues[int(fight.league)]));
-    DrawLeaderName(column(124), fight.name, ink::plain, chosen);
+    cell(58, faint, LocF("UI_Career_RecordDate", month, fight.year));
+    cell(30, faint, Loc(leagues[int(fight.league)]));
+    DrawLeaderName(column(104), fight.name, ink::plain, chosen);
     cell(62, ink::plain, FightRecord{fight.wins, fight.losses, fight.draws}.text());
-    cell(62, ink::plain, LocF("UI_Career_Overall", fight.overall));
+    cell(60, ink::plain, LocF("UI_Career_Overall", fight.overall));
     cell(16, resultColours[result], Loc(results[result]), Font::bodyBold);
-    cell(26, ink::plain, fight.ending == FightEnding::other ? "" : Loc(endings[int(fight.ending)]));
-    cell(24, ink::plain, LocF("UI_Career_RecordRound", fight.endRound));
+    cell(28, ink::plain, fight.ending == FightEnding::other ? "" : Loc(endings[int(fight.ending)]));
+    cell(26, ink::plain, LocF("UI_Career_RecordRound", fight.endRound));
 }
 
 void DrawLeaderRecords(double y, int chosen, int firstShown) {

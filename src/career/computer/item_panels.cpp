@@ -9,6 +9,7 @@
 #include "career/world/items.h"
 #include "career/world/meals.h"
 #include "data/sprites.h"
+#include "engine/fonts.h"
 #include "text/draw_text.h"
 #include "text/letters.h"
 
@@ -34,6 +35,11 @@ constexpr TableColours
     onDark {black,              0.5, rgb(128, 128, 128), rgb(192, 192, 192), white, ink::good,   rgb(231, 22, 22)};
 // clang-format on
 
+// Chinese, Japanese and Korean signs are higher than a row.
+static Font tableFont() {
+    return fonts[std::size_t(LocFont(Font::body))].isEastern ? Font::small : Font::body;
+}
+
 static std::array<Column, 2> columnsOf(int item) {
     const ProductEffect does = ProductStats(item).value_or(ProductEffect{});
     std::array columns{
@@ -58,11 +64,11 @@ static void drawEffect(const Rect& row, const Effect& effect, const TableColours
     const std::string value = effect.amount == ProductEffect::full
                                   ? Loc("UI_Shop_StatMax")
                                   : (effect.amount > 0 ? "+" : "") + LocValue(effect.amount).text;
-    const Rect beforeValue = margins(row, 0, LocStringWidth(value, Font::small) + 3);
-    printLine(beforeValue, Align::left, Font::small, colours.label, label);
-    printLine(row, Align::right, Font::small, effect.amount > 0 ? colours.gain : colours.loss,
+    const Rect beforeValue = margins(row, 0, LocStringWidth(value, tableFont()) + 3);
+    printLine(beforeValue, Align::left, tableFont(), colours.label, label);
+    printLine(row, Align::right, tableFont(), effect.amount > 0 ? colours.gain : colours.loss,
               value);
-    for (double x = std::round(row.left + LocStringWidth(label, Font::small)) + 3;
+    for (double x = std::round(row.left + LocStringWidth(label, tableFont())) + 3;
          x < beforeValue.right; x += 3)
         fillPlace(area(x, row.top + 9, 1, 1), colours.lines);
 }
@@ -84,7 +90,7 @@ void DrawProductStats(double x, double bottom, double width, int item, bool dark
     const std::array<Column, 2> columns = columnsOf(item);
     for (int side = 0; side < 2; ++side) {
         Rect row{edges[side] + 4, top, edges[side + 1] - 4, top + rowHeight};
-        printLine(row, Align::left, Font::small, colours.heading, Loc(headings[side]));
+        printLine(row, Align::left, tableFont(), colours.heading, Loc(headings[side]));
         for (const Effect& effect : columns[side]) {
             row = area(row.left, row.bottom, widthOf(row), rowHeight);
             drawEffect(row, effect, colours);

@@ -160,10 +160,10 @@ static void drawTabLine(bool bagShows) {
 
 static void drawPriceTag(const Rect& cell, int item) {
     const std::string price = LocF("UI_Shop_PriceTag", LocThousands(tables.productCost[item]));
-    const double width = std::ceil(LocStringWidth(price, Font::small)) + 6;
-    const Rect tag = area(cell.right - 3 - width, cell.bottom - 15, width, 12);
+    const double width = std::ceil(LocStringWidth(price, Font::bodyBold)) + 6;
+    const Rect tag = area(cell.right - 3 - width, cell.bottom - 18, width, 15);
     fillPlace(tag, pal::ink, 0.85);
-    printLine(tag, Align::centre, Font::small, canPayFor(item) ? white : pal::salmon, price);
+    printLine(tag, Align::centre, Font::bodyBold, canPayFor(item) ? white : pal::salmon, price);
 }
 
 static void drawEmptyShelf(const Rect& place, const Livery& livery) {

@@ -96,7 +96,7 @@ void oLevelUp::onDraw() {
               LocF("UI_Career_Level", progress.level_show));
     drawExperienceBar(middle - sSpinBarBG->width / 2, panel.top + 32);
     // The count may run a step past what he has.
-    drawWords(middle, panel.top + 68, Align::centre, Font::small, ink::label,
+    drawWords(middle, panel.top + 68, Align::centre, Font::body, ink::plain,
               LocF("UI_LevelUp_Experience", LocThousands(finished ? progress.xp : progress.xp_show),
                    LocThousands(shownLevelLength())));
     if (risen)
