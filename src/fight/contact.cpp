@@ -96,6 +96,8 @@ static void block(const Hit& hit, bool forced) {
         showParried(struck, owner);
         owner.state = BoxerState::stunned;
         owner.stunnedTimer = parriedStun(hit);
+    } else {
+        puffAtGuard(hit);
     }
     owner.comboCounter = 0;
     if (++owner.flurryBlocked > 1 || parried)

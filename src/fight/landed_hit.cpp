@@ -45,18 +45,25 @@ void oAttackFX::onBeginUpdate() { still = session.paused; }
 void oAttackFX::onUpdate() {
     if (AnimationEnd(*this)) destroy();
 }
-void oAttackFX::onDraw() {
-    if (!through) return draw::sprite(sprite, frame, x, y - rise, {.xscale = xscale});
-    constexpr double toTheFist = 4;
-    const double toHisBack = 9 + 7 * std::min(frame, 2.0);  // he reels after it
-    draw::sprite(sprite, frame, x + toHisBack * xscale, y - rise + toTheFist,
-                 {.xscale = xscale, .angle = -90 * xscale});
-}
+void oAttackFX::onDraw() { draw::sprite(sprite, frame, shownX(), shownY(), {.xscale = xscale}); }
 void oAttackFX::fields(Fields& f) {
     f("xscale", xscale);
+    f("aside", aside);
     f("rise", rise);
-    f("through", through);
 }
+
+// Once the pictures of the two who meet are chosen.
+static void flashAtFist(const Hit& hit, Sprite picture) {
+    auto& [volume, owner, struck, control] = hit;
+    oAttackFX& burst = create<oAttackFX>(volume.x + 6 * owner.facing, volume.y - 4, "FrontRopes");
+    burst.sprite = picture;
+    burst.xscale = -struck.facing;
+    const BoxerArt::Spot fist = seenFist(owner);
+    burst.aside = owner.x + fist.ahead * owner.facing - burst.x;
+    burst.rise = burst.y - (owner.y - fist.up * shownHeight(owner));
+}
+
+void puffAtGuard(const Hit& hit) { flashAtFist(hit, sBlockFX); }
 
 static double inFrontOf(const pBoxer& boxer) { return boxer.depth - 1; }
 
@@ -285,14 +292,12 @@ static void stagger(const Hit& hit, bool restarts, bool shrugsOff) {
     owner.frameSpeed *= 2;
 }
 
-static void flashAndSmack(const Hit& hit) {
+static void flashAndSmack(const Hit& hit, HitCategory category) {
     auto& [volume, owner, struck, control] = hit;
-    oAttackFX& burst = create<oAttackFX>(volume.x + 6 * owner.facing, volume.y - 4, "FrontRopes");
-    burst.xscale = -struck.facing;
-    burst.through = !hit.toHead() || volume.headbutt || volume.attType == leftHook ||
-                    volume.attType == rightHook;
     showCaught(struck, owner, volume.attType, !hit.toHead());
-    burst.rise = aimedHigher(owner);
+    flashAtFist(hit, categories[int(category)].hard ? sAttackFXHeavy
+                     : volume.attType == jab        ? sAttackFXJab
+                                                    : sAttackFX);
     if (volume.haymaker) fightSound(aTHUD, 0.15, fancy.real(0.95, 1.1));
     fightSoundOnce(fancy.oneOf(aPunchNew), fancy.real(0.09, 0.11), fancy.real(0.99, 1.1));
 }
@@ -303,7 +308,7 @@ bool landHit(const Hit& hit, HitCategory category, bool shrugsOff) {
     const bool restarts = restartsHurt(hit);
     struck.hitshake = 10;
     struck.shaketime = 0;
-    flashAndSmack(hit);
+    flashAndSmack(hit, category);
     if (volume.headbutt) owner.landedHeadbutt = true;
     if (struck.isVulnerable) {
         ++struck.vulnerableHits;

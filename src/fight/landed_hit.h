@@ -17,6 +17,8 @@ enum class HitCategory {
 // True when the volume is spent; a knockdown leaves it. `shrugsOff`: he hardly flinches.
 bool landHit(const Hit& hit, HitCategory category, bool shrugsOff);
 
+void puffAtGuard(const Hit& hit);  // of a blocked punch
+
 // A punch at a man on his way down keeps him up a little longer, or sends him down at once.
 void hitFallingBoxer(const Hit& hit);
 
@@ -25,12 +27,15 @@ void openFreshCut(const Hit& hit);
 
 bool crowdWatches();  // a hall with an audience
 
-// The flash where the glove meets him.
+// What flashes where the glove meets him. Its picture tells how hard.
 class oAttackFX : public Instance {
 public:
     double xscale = 1;
-    double rise = 0;       // it is drawn so much higher: where the glove is seen
-    bool through = false;  // it comes out behind him: a face or a hook's streak is above the glove
+    double aside = 0, rise = 0;  // from the place of the rules to the glove that is seen
+
+    // Where it is drawn, in the bout as on tape.
+    double shownX() const { return x + aside; }
+    double shownY() const { return y - rise; }
 
     void onCreate() override;
     void onBeginUpdate() override;

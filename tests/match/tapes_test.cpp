@@ -123,12 +123,20 @@ TEST_F(Tapes, HoldWhatIsSeenAndHeard) {
     GfxReflectEnd();
     EXPECT_EQ(kindsNow().size(), 4u) << "a reflection is no boxer";
 
-    // Flashes of gloves draw themselves.
-    create<oAttackFX>(10, 20);
+    // Flashes of gloves draw themselves, at the glove that is seen.
+    oAttackFX& burst = create<oAttackFX>(10, 20);
+    burst.aside = 7;
+    burst.rise = 4;
     create<oAttackFX>(10, 20).visible = false;
     const auto frame = tapeState.frame;
     record(1);
     EXPECT_EQ(kinds(*frame).size(), 5u);
+    double x = 0, y = 0;
+    eachCommand(*frame, [&](int kind, const TapeValue* values) {
+        if (kind == TapeCommand::sprite) x = values[2].number(), y = values[3].number();
+    });
+    EXPECT_EQ(x, 17);
+    EXPECT_EQ(y, 16);
     EXPECT_EQ(frame->viewWidth, float(view.width));
 }
 

@@ -119,9 +119,9 @@ void showParried(pBoxer& struck, pBoxer& owner) {
     for (pBoxer* const one : {&struck, &owner})
         one->impactUntil = std::min(one->impactUntil, struck.parriedAt);
 
-    const BoxerArt& punch = boxerArt(owner.sprite);
-    const double up = punch.ylands + aimedHigher(owner);
-    create<oParryRing>(owner.x + punch.xlands * owner.facing, owner.y - up, "FrontRopes");
+    const Spot fist = seenFist(owner);
+    create<oParryRing>(owner.x + fist.ahead * owner.facing, owner.y - fist.up * shownHeight(owner),
+                       "FrontRopes");
 }
 
 void oParryRing::onCreate() { sprite = sParryRing; }
@@ -131,11 +131,12 @@ void oParryRing::onUpdate() {
 }
 void oParryRing::onDraw() { TapeSprite(sprite, frame, x, y); }
 
-double aimedHigher(const pBoxer& owner) {
+Spot seenFist(const pBoxer& owner) {
     const BoxerArt& punch = boxerArt(owner.sprite);
     const int aim = owner.impactFrame - punch.firstAim;
-    if (!showsAimedPunch(owner) || aim < 0 || aim >= int(punch.aims.size())) return 0;
-    return punch.aims[aim].up * shownHeight(owner) - punch.ylands;
+    if (!showsAimedPunch(owner) || aim < 0 || aim >= int(punch.aims.size()))
+        return {punch.xlands, punch.ylands};
+    return punch.aims[aim];
 }
 
 bool showsImpact(const pBoxer& boxer) {

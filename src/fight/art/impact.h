@@ -3,6 +3,7 @@
 // the end of the reach, on tall men and on short ones, so no one picture has the glove where the
 // chin is. For a few frames the two show the pair of pictures that has. No rule ever sees it.
 
+#include "data/boxer_art.h"
 #include "engine/instance.h"
 #include "fight/attack_type.h"
 
@@ -16,9 +17,9 @@ void showCovered(pBoxer& struck, pBoxer& owner);
 void showParried(pBoxer& struck, pBoxer& owner);  // after showCovered
 
 bool showsImpact(const pBoxer& boxer);
-bool showsAimedPunch(const pBoxer& boxer);  // his glove lies on the other man, so he is in front
-double aimedHigher(const pBoxer& owner);    // how far that glove is above the one of the rules
-double shownHeight(const pBoxer& boxer);    // 1: as his pictures are drawn
+bool showsAimedPunch(const pBoxer& boxer);     // his glove lies on the other man, so he is in front
+BoxerArt::Spot seenFist(const pBoxer& owner);  // as he lands it
+double shownHeight(const pBoxer& boxer);       // 1: as his pictures are drawn
 
 // The ring that spreads from the gloves when a punch is parried.
 class oParryRing : public Instance {

@@ -59,8 +59,8 @@ void TapeHold(bool) { std::swap(tapeState.frame, tapeState.gfxTapeSaved); }
 static void complete(TapeFrame& frame) {
     for (const oAttackFX& effect : all<oAttackFX>()) {
         if (effect.visible)
-            TapeRecord({TapeCommand::sprite, placeOf(effect.sprite), effect.frame, effect.x,
-                        effect.y, effect.xscale, 1., 0., white, 1.});
+            TapeRecord({TapeCommand::sprite, placeOf(effect.sprite), effect.frame, effect.shownX(),
+                        effect.shownY(), effect.xscale, 1., 0., white, 1.});
     }
     const std::vector<Layer>& layers = roomLayers();
     for (int i = 0; i < int(layers.size()); ++i)

@@ -54,29 +54,97 @@ static void photoFlash(Image& on, int) {
     on.ellipse(32, 32, 8, 8, white);
 }
 
-// The game puts it a little ahead of the fist and above it. It fans out well clear of glove and
-// face, so that both are seen while the world stands still.
+// ---- Where a punch meets ----
+
+// The middle of each picture is the glove. It comes from the left, and the face that it meets lies
+// up to the right: both stay free, so that they are seen while the world stands still.
+struct Ray {
+    double angle, share;  // of the longest
+};
+static void rays(Image& on, const std::vector<Ray>& all, double from, double to, Colour core,
+                 Colour edge, bool thick = true) {
+    const double x = on.width / 2.0, y = on.height / 2.0;
+    for (const auto& [angle, share] : all) {
+        const double a = angle * 0.0174533, last = from + (to - from) * share;
+        const auto line = [&](double first, double last, int aside, Colour c) {
+            on.line(x + std::cos(a) * first + aside, y - std::sin(a) * first,
+                    x + std::cos(a) * last + aside, y - std::sin(a) * last, c);
+        };
+        if (thick) line(from, (from + last) / 2, 1, edge);
+        line(from, last, 0, edge);
+        line(from, from + (last - from) * 0.7, 0, core);
+    }
+}
+
+static void cutOut(Image& on, Point middle, double rx, double ry) {
+    on.change([&](int x, int y, Colour c) {
+        return std::hypot((x + 0.5 - middle.x) / rx, (y + 0.5 - middle.y) / ry) < 1 ? Colour() : c;
+    });
+}
+
+// A jab: a tick at the glove.
+static void tick(Image& on, int frame) {
+    const std::vector<Ray> three = {{92, 0.8}, {127, 1}, {162, 0.8}};
+    if (frame == 0) rays(on, three, 6, 12, white, ice, true);
+    if (frame == 1) rays(on, three, 9, 13, white, fog, false);
+    if (frame == 2) rays(on, three, 13, 14, fog, mist, false);
+}
+
+// Any other punch: it opens above and below the glove.
 static void impact(Image& on, int frame) {
-    constexpr int x = 14, y = 19;  // where the glove meets him
+    const std::vector<Ray> fan = {{82, 0.6},  {108, 1},   {136, 0.8},
+                                  {164, 0.5}, {228, 0.7}, {262, 0.9}};
     constexpr struct {
-        double across, share;  // pixels ahead for each one up; of the longest ray
-    } rays[] = {{0, 1}, {-0.5, 0.9}, {-1, 0.7}};
-    constexpr struct {
-        int from, to;
+        double from, to;
         Colour core, edge;
-    } stages[] = {{7, 15, white, lemon},
-                  {9, 18, white, gold},
-                  {13, 19, lemon, gold},
-                  {16, 19, gold, orange},
-                  {18, 19, orange, orange}};
+    } stages[] = {{6, 15, white, lemon},
+                  {8, 16, lemon, gold},
+                  {11, 16, gold, orange},
+                  {13, 16, orange, amber}};
+    if (frame > 3) return;
     const auto& [from, to, core, edge] = stages[frame];
-    for (const auto& [across, share] : rays) {
-        const int first = int(from * share), last = int(to * share);
-        for (int up = first; up <= last; ++up) {
-            const int at = x + int(across * up);
-            on.rect(at, y - up, 1, 1, up == last ? gold : core);
-            if (up > first && up <= (first + last + 1) / 2) on.rect(at - 1, y - up, 1, 1, edge);
+    rays(on, fan, from, to, core, edge, frame < 2);
+}
+
+// A blow that may end it: a great star behind both, white at its heart, that bursts.
+static void greatStar(Image& on, int frame) {
+    constexpr double reach[] = {1, 0.74, 0.92, 0.72, 0.98, 0.66, 0.72, 0.62, 0.8, 0.74, 0.94, 0.7};
+    const auto star = [&](double size, double waist, Colour c) {
+        std::vector<Point> corners;
+        for (int k = 0; k < 24; ++k) {
+            const double out = size * (k % 2 ? waist : reach[k / 2]), a = (k * 15 + 8) * 0.0174533;
+            corners.push_back({34 + std::cos(a) * out, 31 - std::sin(a) * out});
         }
+        on.polygon(corners, c);
+    };
+    if (frame == 0) {
+        star(22, 0.48, orange);
+        star(19, 0.5, lemon);
+        star(14.5, 0.58, white);
+    } else if (frame == 1) {
+        star(27, 0.44, orange);
+        star(24, 0.44, lemon);
+        cutOut(on, {34, 31}, 14, 14);
+    } else {
+        const double from = 15 + 4 * frame;
+        std::vector<Ray> shards;
+        for (int k = 0; k < 12; ++k)
+            if (k != 5 && k != 6)
+                shards.push_back({8 + k * 30.0, k % 2 ? 0.7 : 1});  // his own face
+        rays(on, shards, from, frame == 4 ? from + 1 : 30, frame == 2 ? lemon : gold, orange,
+             frame == 2);
+    }
+    cutOut(on, {32, 32}, 5.5, 5.5);
+    cutOut(on, {39, 27}, 7.5, 8.5);
+}
+
+// A guard: a little dust, and nothing that shines.
+static void puff(Image& on, int frame) {
+    const double out = 5.5 + frame, size = frame < 2 ? 1.9 : frame < 4 ? 1.3 : 0.7;
+    for (const double angle : {62, 95, 128, 232, 268}) {
+        const double a = angle * 0.0174533;
+        on.ellipse(16 + std::cos(a) * out, 16 - std::sin(a) * out, size, size,
+                   frame < 2 ? fog : mist);
     }
 }
 
@@ -171,7 +239,10 @@ void drawFightThings(const Shelf& shelf) {
     shelf.put("sCol", 160, 160, 3, lampBeam);
     shelf.put("sLightMask", 656, 480, 1, [](Image& on, int) { lightMask(on); });
     shelf.put("sPhotoFlash", 64, 64, 1, photoFlash);
+    shelf.put("sAttackFXJab", 32, 32, 5, tick);
     shelf.put("sAttackFX", 32, 32, 5, impact);
+    shelf.put("sAttackFXHeavy", 64, 64, 5, greatStar);
+    shelf.put("sBlockFX", 32, 32, 5, puff);
     shelf.put("sCrowd1", 24, 48, 4, [](Image& on, int frame) { shape(on, frame, 11); });
     shelf.put("sCrowd2", 24, 48, 4, [](Image& on, int frame) { shape(on, frame + 1, 27); });
     shelf.put("sFanmanFly", 96, 128, 4, fanmanFlies);
