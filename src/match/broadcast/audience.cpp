@@ -52,9 +52,7 @@ void oCrowd::onUpdate() {
     }
 }
 
-void oCrowd::onDraw() {
-    draw::sprite(sprite, frame, x, y - yLook, {.xscale = double(facing), .tint = black});
-}
+void oCrowd::onDraw() { draw::sprite(sprite, frame, x, y - yLook, {.xscale = double(facing)}); }
 
 void oCrowd::fields(Fields& f) {
     f("state", state);

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "../families.h"
-#include "../people.h"
 #include "../shapes.h"
 #include "data/ring.h"
 
@@ -150,14 +149,30 @@ static void puff(Image& on, int frame) {
 
 // ---- People ----
 
-// Somebody at the ropes. The game draws him black, so only his outline counts.
-static void shape(Image& on, int frame, std::uint32_t seed) {
-    Dice dice(seed);
-    Person who = anyone(dice, 0.8);
-    who.beat = 1;
-    const Image person = standingPerson(who, 2 + frame % 2);
-    on.draw(person.part(5, 6 + (frame == 1), 24, 48), 0, 0);
-    on.change([](int, int, Colour) { return Colour(ink); });
+// Somebody from the press behind the ring, who looks at it through his camera. The game mirrors
+// some, so the light comes from above.
+static void press(Image& on, const Tones& skin, const Tones& hair, const Tones& jacket, bool stoops,
+                  bool blinks) {
+    const double y = stoops ? 5 : 0;
+    const Light above = {0.1, -0.9, 0.5};
+    for (int side : {-1, 1})
+        limb(on, {12 + side * 3.0, 32, 3}, {12 + side * 3.4, 46, 2.6},
+             {ink, ink, night, dusk, dusk}, above);
+    limb(on, {12, 19 + y, 5.4}, {12, 30, 5}, jacket, above);
+    ball(on, {12, 9 + y}, 4.6, 5, skin, above);
+    ball(on, {12, 6.5 + y}, 4.8, 3.4, hair, above);
+    for (int side : {-1, 1}) {  // elbows out, hands at the camera
+        limb(on, {12 + side * 5.4, 18 + y, 2.4}, {12 + side * 8.6, 20 + y, 2.2}, jacket, above);
+        limb(on, {12 + side * 8.6, 20 + y, 2.2}, {12 + side * 5.0, 12 + y, 1.8}, jacket, above);
+        on.rect(side < 0 ? 6 : 16, int(9 + y), 2, 3, skin[3]);
+    }
+    on.rect(8, int(7 + y), 8, 5, night);
+    on.rect(8, int(7 + y), 8, 1, steel);
+    on.rect(10, int(5 + y), 4, 2, slate);
+    on.rect(10, int(8 + y), 4, 4, slate);
+    on.rect(11, int(9 + y), 2, 2, azure);
+    if (blinks) on.rect(14, int(8 + y), 1, 1, scarlet);
+    on.rect(14, int(21 + y), 2, 3, mist);  // his pass
 }
 
 static void flyer(Image& on, double x, double y, double swing) {
@@ -243,8 +258,13 @@ void drawFightThings(const Shelf& shelf) {
     shelf.put("sAttackFX", 32, 32, 5, impact);
     shelf.put("sAttackFXHeavy", 64, 64, 5, greatStar);
     shelf.put("sBlockFX", 32, 32, 5, puff);
-    shelf.put("sCrowd1", 24, 48, 4, [](Image& on, int frame) { shape(on, frame, 11); });
-    shelf.put("sCrowd2", 24, 48, 4, [](Image& on, int frame) { shape(on, frame + 1, 27); });
+    shelf.put("sCrowd1", 24, 48, 4, [](Image& on, int frame) {
+        press(on, tones::darkSkin, {ink, ink, night, dusk, slate}, tones::iron, false, frame == 3);
+    });
+    shelf.put("sCrowd2", 24, 48, 4, [](Image& on, int frame) {
+        press(on, tones::fairSkin, {soot, umber, walnut, leather, leather},
+              {ink, abyss, navy, navy, blue}, true, frame == 1);
+    });
     shelf.put("sFanmanFly", 96, 128, 4, fanmanFlies);
     shelf.put("sFanmanCrash", 96, 128, 8, fanmanCrashes);
 
