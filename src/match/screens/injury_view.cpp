@@ -5,6 +5,7 @@
 #include "data/career/record.h"
 #include "data/halls.h"
 #include "data/sprites.h"
+#include "data/tables.h"
 #include "engine/num.h"
 #include "engine/rooms.h"
 #include "fight/boxer.h"
@@ -29,23 +30,38 @@ static void DisplayBlood(oControl& control) {
     cover(sBloodMax, 0, 1.5 * control.bloodSecondaryAlpha);
 }
 
-// Each eye has its half of the picture, and each lid closes so much of the height. The worse one
-// lies over the other.
-static void DisplaySwelling(const FacialDamage& face, double closing) {
-    constexpr double swollenShut = 80, xscale = 6, yscale = 3;
-    constexpr double bulge = 6 * yscale;  // the middle hangs deeper, and the corners close too
-    const double length = sSwellingBlack->height * yscale;
-    const auto close = [&](double damage, int side) {
-        const double x = GUIWidth / 2 + side * 234;
-        const double shut = (GUIHeight * closing + bulge) * num::clamp(damage / swollenShut, 0, 1);
-        draw::sprite(sSwellingBlack, 0, x, shut - length, {.xscale = xscale, .yscale = yscale});
-        draw::sprite(sSwellingBlack, 0, x, GUIHeight - shut + length,
-                     {.xscale = xscale, .yscale = -yscale});
+// The upper lid, and the lower one as its mirror.
+static void closeLids(Sprite lid, double x, double shut, draw::Look look) {
+    draw::sprite(lid, 0, x, shut, look);
+    look.yscale = -look.yscale;
+    draw::sprite(lid, 0, x, GUIHeight - shut, look);
+}
+
+// Each eye has its half of the picture, and each lid closes so much of the height.
+static void DisplaySwelling(const pBoxer& boxer, double closing) {
+    constexpr double swollenShut = 80;
+    constexpr double fringe = 40;  // flesh and lashes hang out further than the black
+    struct Eye {
+        int side;
+        double damage;
     };
-    const bool leftIsWorse = face.leftEye > face.rightEye;
-    if (leftIsWorse) close(face.rightEye, 1);
-    close(face.leftEye, -1);
-    if (!leftIsWorse) close(face.rightEye, 1);
+    const Eye eyes[] = {{-1, boxer.facialDamage.leftEye}, {1, boxer.facialDamage.rightEye}};
+    const auto close = [&](Sprite lid, double place, const draw::Look& look) {
+        for (const auto& [side, damage] : eyes) {
+            const double share = num::clamp(damage / swollenShut, 0, 1);
+            if (num::le(share, 0)) continue;
+            draw::Look turned = look;
+            turned.xscale *= -side;
+            closeLids(lid, GUIWidth / 2 + side * place,
+                      (GUIHeight * closing + fringe) * share - fringe, turned);
+        }
+    };
+    // What one eye spreads over the other's half lies behind the other's lids.
+    const int skin = tables.skinCol[boxer.fighter->skinCol];
+    constexpr double middle = 234;
+    close(sSwollenLidSide, 0, {.xscale = 2, .yscale = 2, .tint = skin});
+    close(sSwellingBlack, middle, {.xscale = 6, .yscale = 3});
+    close(sSwollenLid, middle, {.xscale = 2, .yscale = 2, .tint = skin});
 }
 
 void DrawInjuryView(oControl& control) {
@@ -55,7 +71,7 @@ void DrawInjuryView(oControl& control) {
     if (control.p1->cutOpen) DisplayBlood(control);
     const bool large =
         record.professionalStatus == ProfessionalStatus::professional && currentHall().large;
-    DisplaySwelling(control.p1->facialDamage, large ? 0.5 : 0.2);
+    DisplaySwelling(*control.p1, large ? 0.5 : 0.2);
 }
 
 void DisplayWipePrompt(oControl& control) {

@@ -272,27 +272,54 @@ static void heavyBlood(Image& on, int) {
     }
 }
 
-// A swollen lid, seen from behind: half the picture wide, with a round shoulder at either end, so
-// that two eyes of unequal luck don't meet in a wall.
-static void lid(Image& on, int) {
-    constexpr double straight = 39, shoulder = 9;
-    const auto skin = [&](double inside, Colour c) {
-        for (int x = 0; x < 96; ++x) {
-            const double out = std::abs(x - 47.5);
-            const double beyond = std::max(0.0, out - straight) / (shoulder - inside / 2);
-            if (beyond > 1) continue;
-            const double bulge = 6 * std::min(1.0, out * out / (straight * straight));
-            const double fold = inside == 6 ? std::sin(x * 0.5) : 0;
-            const double edge =
-                81 - inside - fold - bulge - 46 * (1 - std::sqrt(1 - beyond * beyond));
-            on.rect(x, 0, 1, int(edge), ink);
-            on.rect(x, 44, 1, int(edge) - 44, c);  // higher up, black meets black
+// What is soft of a swollen lid, round the black that hides the view: flesh in folds, which the
+// game tints. `out` is how far a pixel lies from the lid's middle, `below` how far below the black.
+constexpr int lidHalf = 117, lidHeight = 113, lidAside = 63;  // the black, and the way to the side
+
+static double lidEdge(double out) {
+    const double beyond = std::max(0.0, (out - lidHalf) / lidAside);
+    return 8 - 5 * out * out / (lidHalf * lidHalf) - 130 * beyond * beyond;
+}
+
+static Colour flesh(double out, double below) {
+    const double steep = std::hypot(1, lidEdge(out + 0.5) - lidEdge(out - 0.5));
+    double inside = (lidEdge(out) - below) / steep;
+    if (inside < 0) return {};
+    if (inside > 4) inside += std::sin(out * 0.11) * 0.7 + std::sin(out * 0.047) * 0.9;
+    if (std::abs(inside - 7) < 0.6 && std::sin(out * 0.05) > -0.3) return mauve;
+    if (std::abs(inside - 13) < 0.6 && std::sin(out * 0.043 + 2) > -0.1) return plum;
+    constexpr struct {
+        double to;
+        int colour;
+    } tones[] = {{1, chalk}, {4, fog}, {10, mist}, {17, mauve}, {22, plum}};
+    for (const auto& [to, colour] : tones)
+        if (inside < to) return colour;
+    return ink;
+}
+
+static void lidFringe(Image& on, int) {
+    constexpr int black = 18;  // rows of it that the flesh covers
+    for (int x = 0; x < on.width; ++x)
+        for (int y = 0; y < on.height; ++y)
+            on.set(x, y, flesh(std::abs(x + 0.5 - lidHalf), y + 0.5 - black));
+    for (int n = -12; n <= 12; ++n) {  // lashes, which fan out
+        const double root = n * 9.3, reach = 9 + 1.5 * std::sin(n * 1.7);
+        for (double t = 0; t < reach; t += 0.5)
+            on.rect(int(lidHalf + root + n * 0.0065 * t * t),
+                    int(black + lidEdge(std::abs(root)) - 1 + t), t < reach * 0.6 ? 2 : 1, 1, ink);
+    }
+}
+
+// Beyond the middle of the picture the other eye still sees, so the lid thins out there.
+static void lidSide(Image& on, int) {
+    constexpr int steps = 9;
+    for (int x = 0; x < on.width; ++x)
+        for (int y = 0; y < on.height; ++y) {
+            const Colour c = flesh(lidHalf + x + 0.5, y + 0.5 - lidHeight);
+            const double wave = 0.05 * std::sin(y * 0.17) + 0.03 * std::sin(y * 0.43 + 1);
+            const int thin = std::clamp(int((x / double(lidAside) + wave) * steps), 0, steps - 1);
+            if (c.a) on.set(x, y, Colour(c, 255 - 255 * thin / steps));
         }
-    };
-    skin(0, red);
-    skin(1, maroon);
-    skin(3, oxblood);
-    skin(6, ink);
 }
 
 void drawDisplays(const Shelf& shelf) {
@@ -314,5 +341,7 @@ void drawDisplays(const Shelf& shelf) {
     shelf.put("sBloodOverlay", 400, 225, 1, firstBlood);
     shelf.put("sBloodRun", 400, 225, 4, runningBlood);
     shelf.put("sBloodMax", 400, 225, 1, heavyBlood);
-    shelf.put("sSwellingBlack", 96, 81, 1, lid);
+    shelf.put("sSwollenLid", 2 * lidHalf, 38, 1, lidFringe);
+    shelf.put("sSwollenLidSide", lidAside, 118, 1, lidSide);
+    shelf.put("sSwellingBlack", 78, 75, 1, [](Image& on, int) { on.rect(0, 0, 78, 75, ink); });
 }
