@@ -9,6 +9,7 @@
 #include "data/room_names.h"
 #include "data/sprites.h"
 #include "data/tables.h"
+#include "engine/num.h"
 #include "fight/art/impact.h"
 #include "fight/art/masked.h"
 #include "fight/art/shown_pose.h"
@@ -92,14 +93,35 @@ static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
                boxer.y + boxer.z - crown.up * shownHeight(boxer) - above);
 }
 
+// Inside, skin lies on skin. The one behind steps into a cool shade, and is given time to, for they
+// change places with every punch.
+static void shadeBehind(pBoxer& boxer) {
+    constexpr double touching = 26, apart = 34, share = 0.15;
+    const pBoxer* other = boxer.opponent ? &*boxer.opponent : nullptr;
+    const bool behind = other && !boxer.isDown() && !other->isDown() &&
+                        boxer.depth > other->depth && std::abs(boxer.y - other->y) < 16;
+    const double away = behind ? std::abs(boxer.x - other->x) : apart;
+    const double covered = num::clamp((apart - away) / (apart - touching), 0, 1);
+    boxer.shade = num::lerp(boxer.shade, covered, share);
+}
+
+static int shaded(int colour, double shade) {
+    if (shade < 0.02) return colour;
+    const auto part = [&](int shift, double loss) {
+        return int((colour >> shift & 255) * (1 - loss * shade)) << shift;
+    };
+    return part(0, 0.36) | part(8, 0.33) | part(16, 0.2);
+}
+
 void BoxerDrawLayers(pBoxer& boxer) {
+    if (!gfx.gfxReflectPass) shadeBehind(boxer);
     const ShownPose shown = shownPose(boxer);
     const double frame = shown.frame, x = boxer.x, y = boxer.y + boxer.z, xscale = boxer.facing,
                  yscale = shownHeight(boxer), angle = boxer.isDown() ? 0 : boxer.rotation;
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
-            TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle, layer.colour,
-                       layer.alpha);
+            TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle,
+                       shaded(layer.colour, boxer.shade), layer.alpha);
         } else if (gfx.gfxReflectPass) {
             continue;
         } else if (layer.kind == BoxerLayer::flag) {

@@ -29,6 +29,8 @@ struct BoxerLook {
     // The frame of the game from which on his last parry is seen.
     int parriedAt = -1000;
 
+    double shade = 0;  // to 1: he stands behind the other man, and close
+
     // Not listed: they are made anew when missing.
     MaskedSheet<ShortsFlag> flagSurf;
     MaskedSheet<BloodMask> bloodSurf;
