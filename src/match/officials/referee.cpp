@@ -263,6 +263,12 @@ void pRef::onUpdate() {
         case RefState::warning: hold(spriteCount, 4); break;
     }
     if (state != RefState::announcing && !num::eq(hspd, 0)) facing = num::sign(hspd);
+    opacity = num::lerp(opacity, hides(*control.p1) || hides(*control.p2) ? 0.4 : 1, 0.2);
+}
+
+// While they fight. Whoever is counted or parted wants to see him.
+bool pRef::hides(const pBoxer& boxer) const {
+    return state == RefState::follow && depth < boxer.depth && std::abs(x - boxer.x) < 30;
 }
 
 void pRef::onDraw() {
@@ -272,5 +278,5 @@ void pRef::onDraw() {
         GfxReflectEnd();
     }
     TapeSprite(sBoxerShadow, frame, x, y, facing, 1, 0, black, 0.2);
-    TapeSprite(sprite, frame, x, y, facing);
+    TapeSprite(sprite, frame, x, y, facing, 1, 0, white, opacity);
 }

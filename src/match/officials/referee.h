@@ -55,6 +55,7 @@ public:
     double moveSpd = 0.8;
     int facing = 1;
     double startDepth = 0;  // behind both boxers
+    double opacity = 1;     // less while he would hide the fight
 
     int refCount = 0, refCountInit = 0, refCountMax = 10;
     int refLastFrame = -1;
@@ -80,6 +81,7 @@ protected:
 
 private:
     void standBetween(const oControl& control);
+    bool hides(const pBoxer& boxer) const;
     void walkTo(double x, double y);
     void goToDowned(const oControl& control);
     void stopBout(oControl& control, int loser);
