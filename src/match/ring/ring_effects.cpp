@@ -56,7 +56,8 @@ void Drop::onUpdate() {
 }
 
 void Drop::onDraw() {
-    TapeSprite(sprite, frame, x, y, size, size);
+    const bool rises = direction > 0 && direction < 180;
+    TapeSprite(sprite, frame, x, y, size, rises ? -size : size);  // its tail is behind it
     if (y < floor) return;
     if (const Ref<oMatt> mat = touching<oMatt>(*this).first()) {
         stain(*mat);
@@ -74,19 +75,26 @@ void oSweat::stain(oMatt& mat) { mat.stain(sprite, 1, x, y, {.tint = black, .alp
 void oBlood::onCreate() {
     Drop::onCreate();
     sprite = sBlood;
-    size = fancy.oneOf({1, 2});
+    grow(fancy.oneOf({1, 2}));
+}
+
+// The large drop is a picture of its own, twice as large.
+void oBlood::grow(int times) {
+    frame = times > 1 ? 2 : 0;
+    size = times > 1 ? times / 2.0 : 1;
 }
 
 void oBlood::stain(oMatt& mat) {
     sfx.bloodSound = true;
-    mat.stain(sprite, 1, x, y, {.xscale = size, .yscale = size, .alpha = fancy.real(0.7, 0.9)});
+    mat.stain(sprite, frame + 1, x, y,
+              {.xscale = size, .yscale = size, .alpha = fancy.real(0.7, 0.9)});
 }
 
 void oBloodIntro::onCreate() {
     oBlood::onCreate();
     speed = fancy.real(1.4, 1.5);
     direction = fancy.real(-15, 25);
-    size = fancy.oneOf({4, 6});
+    grow(fancy.oneOf({4, 6}));
 }
 
 void oFlash::onDrawScreen() {

@@ -49,6 +49,9 @@ class oBlood : public Drop {
 public:
     void onCreate() override;
 
+protected:
+    void grow(int times);
+
 private:
     void stain(oMatt& mat) override;
 };
