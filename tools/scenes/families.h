@@ -12,6 +12,7 @@ void drawDisplays(const Shelf& shelf);
 void drawMenus(const Shelf& shelf);
 void drawTitle(const Shelf& shelf);
 void drawHalls(const Shelf& shelf);
+void drawDesktopIcons(const Shelf& shelf);
 
 // things/: what one meets in the ring and round it
 void drawFightThings(const Shelf& shelf);
