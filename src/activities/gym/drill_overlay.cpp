@@ -13,6 +13,8 @@
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "engine/world.h"
+#include "input/tap_areas.h"
+#include "input/verbs.h"
 #include "text/draw_text.h"
 #include "text/kit.h"
 #include "text/letters.h"
@@ -32,7 +34,8 @@ void drawCallOut(double x, double y, std::string_view text, int colour, int shad
 
 void drawDrillVignette() { drawBox(sDrillVignette, area(0, 0, canvasWidth, canvasHeight)); }
 
-void drawWoodenLabel(const Rect& place, std::string_view text) {
+void drawStartLabel(const Rect& place, std::string_view text) {
+    tapButton(Verb::start, place);
     const KeepPen kept;
     drawBox(sWoodenLabel, place);
     LocSetFont(Font::bodyBold);
@@ -79,7 +82,7 @@ static void DrawScore(const pDrill& drill) {
 }
 
 static void DrawStartToContinue() {
-    drawWoodenLabel(area(-8, 400, canvasWidth + 16, 36), Loc("UI_Nav_PressToStartTraining"));
+    drawStartLabel(area(-8, 400, canvasWidth + 16, 36), Loc("UI_Nav_PressToStartTraining"));
 }
 
 static void DrawTimer(int timerNew) {

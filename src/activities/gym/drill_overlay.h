@@ -38,5 +38,5 @@ std::string wholeText(double score);  // scores keep their fractions, and never 
 void drawCallOut(double x, double y, std::string_view text, int colour, int shadow,
                  double alpha = 1);
 void drawDrillVignette();
-void drawWoodenLabel(const Rect& place, std::string_view text);  // with markup
-void drawPay(double x, double y, Font font, double dollars);     // about that point
+void drawStartLabel(const Rect& place, std::string_view text);  // a finger on it presses Start
+void drawPay(double x, double y, Font font, double dollars);    // about that point

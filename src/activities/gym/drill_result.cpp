@@ -141,7 +141,7 @@ void DrawResult(const pDrill& drill, const ResultSnap& before) {
     fillPlace({scorePanel.left, scorePanel.top, energyPanel.right, energyPanel.bottom}, pal::ink);
     DrawResultTitle(drill.spec.isJob());
     drawScores(drill);
-    drawWoodenLabel(promptLabel, Loc("UI_Nav_PressToFinishTraining"));
+    drawStartLabel(promptLabel, Loc("UI_Nav_PressToFinishTraining"));
     drawSkills(drill.spec);
     drawWeight(before.weight, drill.spec.poundsLost());
     drawEnergy(before.energy, drill.spec.energy);

@@ -211,8 +211,10 @@ static void drawInstructions() {
                          Loc(steps[step]), 1);
     }
     LocSetFont(Font::caps);
+    const std::string start = Loc("UI_Fish_InstrStart");
     TextShadowMarkup(centreOf(sheet), sheet.bottom - 20, Align::centre, Align::middle, white, black,
-                     Loc("UI_Fish_InstrStart"));
+                     start);
+    TapStartPrompt(centreOf(sheet), sheet.bottom - 28, Align::centre, start);
 }
 
 void oBoat::onDrawScreen() {

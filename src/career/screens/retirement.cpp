@@ -196,8 +196,10 @@ void oRetirementScreen::onDraw() {
 
     pen.transform.y = 0;
     LocSetFont(Font::caps);
+    const std::string prompt = Loc("UI_Retirement_ConfirmPrompt");
     TextShadowMarkup(centreOf(room::spine), 376, Align::centre, Align::middle, white, black,
-                     Loc("UI_Retirement_ConfirmPrompt"));
+                     prompt);
+    TapStartPrompt(centreOf(room::spine), 368, Align::centre, prompt);
 }
 
 void oRetirementScreen::fields(Fields& f) {
