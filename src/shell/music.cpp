@@ -75,12 +75,12 @@ void playMusic() {
     } else {
         music.volAlt = num::lerp(music.volAlt, inRoom(rm_gymTutorial) ? 0.2 : 1, 0.2);
     }
-    const Sound casino = musicGambling[music.currentTrackGambling];
-    endInTime(casino);
+    endInTime(musicGambling[music.currentTrackGambling]);
     const double gain =
         music.muted ? 0 : std::min(settings.currentVol, music.ceiling) * music.volAlt;
     sound::setGain(track(), gain);
-    sound::setGain(casino, gain);
+    // Of all three, since the casino starts the next one between two frames of this.
+    for (const Sound casino : musicGambling) sound::setGain(casino, gain);
 }
 
 // ---- Each room ----

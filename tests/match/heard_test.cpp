@@ -6,6 +6,7 @@
 #include "bout.h"
 #include "data/sounds.h"
 #include "engine/speakers.h"
+#include "shell/music.h"
 #include "shell/settings_file.h"
 #include "shell/sfx.h"
 
@@ -61,6 +62,15 @@ TEST_F(Heard, NobodyTalksDownTheFirstMomentOfACry) {
     sound::play(excitedcrowd);
     EXPECT_GT(whileSomebodySpeaks(0.5), 0.95);
     EXPECT_LT(whileSomebodySpeaks(1), 0.45);
+}
+
+TEST_F(Heard, EachTrackOfTheCasinoBeginsAsLoudAsTheMusic) {
+    settings.currentVol = 0.1;
+    frames(1);
+    for (const Sound track : musicGambling) {
+        sound::play(track);
+        EXPECT_NEAR(gainOf(track), 0.1, 0.001) << track->name;
+    }
 }
 
 TEST_F(Heard, VolumeZeroIsSilence) {
