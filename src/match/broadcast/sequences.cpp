@@ -19,7 +19,7 @@
 
 // One line: something that is there from one frame until another, or that happens in one.
 struct Line {
-    enum Sort { picture, actor, sound, say } sort = picture;
+    enum Sort { picture, actor, sound, talk, say } sort = picture;
     int from = 0, until = 0;
     double x = 0, y = 0, toX = 0, toY = 0;  // it moves evenly between the two
     double frame = 0, rate = 0;             // pictures a second; 0: stands still
@@ -77,8 +77,8 @@ static bool readLine(Timeline& film, const std::string& sort, std::istringstream
         if (!line.sprite) return false;
     } else if (sort == "actor") {
         line.sort = Line::actor;
-    } else if (sort == "sound") {
-        line.sort = Line::sound;
+    } else if (sort == "sound" || sort == "talk") {
+        line.sort = sort == "talk" ? Line::talk : Line::sound;
         line.clip = sound::find(line.name);
         if (!line.clip) return false;
     } else if (sort == "say") {
@@ -157,6 +157,8 @@ void oSequence::onUpdate() {
             }
         } else if (line.sort == Line::sound) {
             voices.push_back(sound::play(line.clip, {.gain = line.gain * settings.SFXGain / 2}));
+        } else if (line.sort == Line::talk) {
+            voices.push_back(sound::play(line.clip, {.gain = line.gain * settings.commentaryVol}));
         } else if (line.sort == Line::say) {
             for (const Cast& one : cast) {
                 if (one.actor) one.actor->onMessage(line.name);
