@@ -93,16 +93,16 @@ static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
                boxer.y + boxer.z - crown.up * shownHeight(boxer) - above);
 }
 
-// Inside, skin lies on skin. The one behind steps into a cool shade, and is given time to, for they
-// change places with every punch.
+// Inside, skin lies on skin, so the one behind sinks into a cool shade. They change places with
+// every punch: who comes forward is in the light at once.
 static void shadeBehind(pBoxer& boxer) {
-    constexpr double touching = 26, apart = 34, share = 0.15;
+    constexpr double touching = 26, apart = 34;
     const pBoxer* other = boxer.opponent ? &*boxer.opponent : nullptr;
     const bool behind = other && !boxer.isDown() && !other->isDown() &&
                         boxer.depth > other->depth && std::abs(boxer.y - other->y) < 16;
     const double away = behind ? std::abs(boxer.x - other->x) : apart;
     const double covered = num::clamp((apart - away) / (apart - touching), 0, 1);
-    boxer.shade = num::lerp(boxer.shade, covered, share);
+    boxer.shade = num::lerp(boxer.shade, covered, covered < boxer.shade ? 0.6 : 0.12);
 }
 
 static int shaded(int colour, double shade) {
