@@ -285,13 +285,14 @@ static Colour flesh(double out, double below) {
     const double steep = std::hypot(1, lidEdge(out + 0.5) - lidEdge(out - 0.5));
     double inside = (lidEdge(out) - below) / steep;
     if (inside < 0) return {};
+    const double corner = std::clamp((out - 0.5 * lidHalf) / (0.45 * lidHalf), 0.0, 1.0);
+    if (std::abs(inside - 5) < 0.5 && corner < 0.2 && std::sin(out * 0.08) > 0) return mauve;
     if (inside > 4) inside += std::sin(out * 0.11) * 0.7 + std::sin(out * 0.047) * 0.9;
-    if (std::abs(inside - 7) < 0.6 && std::sin(out * 0.05) > -0.3) return mauve;
-    if (std::abs(inside - 13) < 0.6 && std::sin(out * 0.043 + 2) > -0.1) return plum;
+    inside += 23 * corner;  // it lies in the dark
     constexpr struct {
         double to;
         int colour;
-    } tones[] = {{1, chalk}, {4, fog}, {10, mist}, {17, mauve}, {22, plum}};
+    } tones[] = {{1, salmon}, {6, fog}, {11, mist}, {15, mauve}, {19, violet}, {23, plum}};
     for (const auto& [to, colour] : tones)
         if (inside < to) return colour;
     return ink;
@@ -300,8 +301,10 @@ static Colour flesh(double out, double below) {
 static void lidFringe(Image& on, int) {
     constexpr int black = 18;  // rows of it that the flesh covers
     for (int x = 0; x < on.width; ++x)
-        for (int y = 0; y < on.height; ++y)
-            on.set(x, y, flesh(std::abs(x + 0.5 - lidHalf), y + 0.5 - black));
+        for (int y = 0; y < on.height; ++y) {
+            const Colour c = flesh(std::abs(x + 0.5 - lidHalf), y + 0.5 - black);
+            if (y >= black || c != Colour(ink)) on.set(x, y, c);
+        }
     for (int n = -12; n <= 12; ++n) {  // lashes, which fan out
         const double root = n * 9.3, reach = 9 + 1.5 * std::sin(n * 1.7);
         for (double t = 0; t < reach; t += 0.5)
