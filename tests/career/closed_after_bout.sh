@@ -13,8 +13,6 @@ include $steps/career.txt
 set didIWin 1
 set winsAmateur 1
 set points 130
-room rm_champion
-frames 2
 $2
 END
     "$1" --no-drawing --saves "$saves" <<END
@@ -30,9 +28,25 @@ expect skillPointsNew == 1
 END
 }
 
-to_the_paper="press 0 south
+out_of_the_ring="room rm_match
+include $steps/to_the_bell.txt
+set points 130
+set oControl.state 13
+until oControl.exitTimer <= 0 within 1000
+press 0 start
+until count(oSequence) == 1 within 10
+frames 8
+press 0 start
+until count(oCompuBruise) == 1 within 5
+press 0 start
+expect room == rm_match"
+with_the_belt="room rm_champion
+frames 2"
+to_the_paper="$with_the_belt
+press 0 south
 until count(oLevelUp) == 1 within 120"
-close_after "$1" ""
+close_after "$1" "$out_of_the_ring"
+close_after "$1" "$with_the_belt"
 close_after "$1" "$to_the_paper"
 close_after "$1" "$to_the_paper
 until oLevelUp.finished == true within 400
