@@ -14,6 +14,7 @@ std::string LocTenths(double number);  // 2.5
 const char* LocColon();
 bool LocHalfOfDayFirst();  // AM and PM stand before the hour
 
-std::string LocDayInSentence(int day);    // 0 is Sunday
-std::string LocSkillShort(int skill);     // 0 to 5
+std::string LocDayInSentence(int day);  // 0 is Sunday
+std::string LocSkill(int skill);        // 0 to 5
+std::string LocSkillShort(int skill);
 std::string LocVitalPartShort(int part);  // 0 to 6

@@ -3,6 +3,8 @@
 #include "activities/gym/auto_train.h"
 #include "at_the_gym.h"
 #include "career/screens/popup_window.h"
+#include "career/towel_boy.h"
+#include "career/world/skills.h"
 #include "data/sounds.h"
 #include "shell/music.h"
 #include "shell/save_slots.h"
@@ -99,6 +101,29 @@ TEST_F(Gym, ADrillRunsByTheClockAndWaitsForItsCount) {
     EXPECT_EQ(progress.xpSkillShow[agilitySkill], progress.xpSkill[agilitySkill]);
     press(Button::start);
     EXPECT_EQ(player().weight, weight - 5);
+}
+
+TEST_F(Gym, TheTowelBoyTellsHowFarTheNextLevelIs) {
+    pDrill& drill = begin<oSpeedBag>(speedBagRow, 0);
+    struct {
+        int level;
+        double experience;
+        std::string_view says;
+    } const cases[] = {
+        {2, 0, "Speed goes up after 3 more like that.\nHere"},
+        {2, 190, "Speed went up!\nHere"},
+        {SkillCap(speedSkill), 0, "Here"},
+    };
+    for (const auto& one : cases) {
+        player().skill[speedSkill] = one.level;
+        progress.xpSkill[speedSkill] = one.experience;
+        drill.state = "training";
+        drill.currentScore = 60 / drillExperience(drill.spec, 1);
+        drill.timeLeft = 1;
+        frames(1);
+        EXPECT_TRUE(first<oTowelBoy>()->textToShow.starts_with(one.says))
+            << first<oTowelBoy>()->textToShow;
+    }
 }
 
 // ---- Auto-training ----

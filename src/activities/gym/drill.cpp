@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "activities/gym/drill_overlay.h"
 #include "activities/gym_gate.h"
@@ -25,6 +26,7 @@
 #include "shell/save_slots.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
+#include "text/letters.h"
 #include "text/terms.h"
 
 void goToWork(RoomId room) { Transition(room); }
@@ -79,17 +81,35 @@ void pDrill::runClock() {
 
 void pDrill::losePoints(double points) { currentScore = std::max(0.0, currentScore - points); }
 
+// Which skill rises next, and after how many more like this one. Nothing when none will.
+static std::string gainedBy(const DrillSpec& drill, double experience) {
+    if (num::le(experience, 0)) return "";
+    double fewest = std::numeric_limits<double>::infinity();
+    SkillIndex nearest = drill.skills.front();
+    for (const SkillIndex skill : drill.skills) {
+        const int value = people.fighterPlayer->skill[skill];
+        const double more = std::ceil((value * 100 - progress.xpSkill[skill]) / experience);
+        if (value >= SkillCap(skill) || more >= fewest) continue;
+        fewest = more;
+        nearest = skill;
+    }
+    if (std::isinf(fewest)) return "";
+    return (fewest <= 0 ? LocF("D_Gym_SkillRose", LocSkill(nearest))
+                        : LocF("D_Gym_SkillRises", fewest, LocSkill(nearest))) +
+           "\n";
+}
+
 void pDrill::endTraining() {
     sound::resume(aGymLoop);
     music.musicActive = false;
     sound::stop(musicTracks[music.currentTrack]);  // it would play on under the result
     drillSound(beeptraining);
-    TowelBoyTip(Loc("D_Gym_DrillComplete"), underTheResult);
 
     if (num::gt(currentScore, spec.bestScore())) spec.bestScore() = currentScore;
     const double experience = drillExperience(spec, currentScore);
     for (const SkillIndex skill : spec.skills) progress.xpSkill[skill] += experience;
     NandroloneXP(experience);
+    TowelBoyTip(gainedBy(spec, experience) + Loc("D_Gym_DrillComplete"), underTheResult);
     state = DrillState::result;
     trainingEnds();
 }

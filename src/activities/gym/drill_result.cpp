@@ -10,6 +10,7 @@
 #include "engine/fields.h"
 #include "text/draw_text.h"
 #include "text/kit.h"
+#include "text/letters.h"
 
 // All of it stays clear of the player's thumbs.
 constexpr Rect scorePanel{160, 68, 640, 176}, promptLabel{160, 180, 640, 208};
@@ -79,13 +80,11 @@ static Rect drawHeadedPanel(const Rect& panel, const char* heading) {
 }
 
 static void DrawSkillBar(const Rect& line, SkillIndex skill) {
-    constexpr const char* names[] = {"UI_Skill_Speed",   "UI_Skill_Power", "UI_Skill_Agility",
-                                     "UI_Skill_Stamina", "UI_Skill_Heart", "UI_Skill_Grit"};
     const double shown = progress.xpSkillShow[skill], level = progress.pointShow[skill] * 100;
     const Rect bar{line.left, line.top, line.left + 92, line.bottom};
     drawBar(bar, shown / std::max(level, 1.0), pal::blue);
     drawFitted({bar.left + 3, bar.top, bar.right - 3, bar.bottom}, Align::centre, Font::body,
-               ink::plain, Loc(names[skill]));
+               ink::plain, LocSkill(skill));
     drawFitted({bar.right + 4, line.top, line.right, line.bottom}, Align::right, Font::body,
                ink::plain, wholeText(shown) + " / " + wholeText(level));
 }
