@@ -51,6 +51,8 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     const double extra = (double(options.size()) - 2) * 8;
     double descriptionHeight = 0;
     if (!look.description.empty()) {
+        const KeepPen kept;
+        LocSetFont(Font::body);
         const draw::TextLook lines{.width = textWidth, .separation = line};
         descriptionHeight = textSize(WrapText(look.description, textWidth), lines).height + 12;
     }
@@ -59,7 +61,7 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
     {
         const KeepPen kept;  // all else steps back
         pen.colour = pal::ink;
-        pen.alpha = 0.6;
+        pen.alpha = look.shade;
         draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
     }
     draw::stretched(sBoxNew1, 0, left, top, 2 * halfWidth, 2 * halfHeight);
@@ -79,7 +81,10 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
         TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen, look.locked), black,
                    chosen ? label + " <" : label);
     };
+    // A sentence is read sooner in normal letters than in capitals.
     const auto lines = [&](double y, std::string_view text) {
+        const KeepPen kept;
+        LocSetFont(Font::body);
         TextShadowExt(middle, y, Align::centre, Align::top, white, black, text, line, textWidth);
     };
     if (look.infoOnly) {

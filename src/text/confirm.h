@@ -40,6 +40,7 @@ struct ConfirmLook {
     bool infoOnly = false;                      // only the title as a text, and OK
     std::span<const std::string> options = {};  // left out: the state's two answers
     std::string_view description = "";
+    double shade = 0.6;   // on all that lies behind it
     bool locked = false;  // the answers are grey: Select isn't heard yet
 };
 void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look = {});

@@ -241,6 +241,10 @@ static void drawCard(int licence) {
     drawRecordBoxes(foot.right, foot.top, playersRecord(statusUnder[licence]));
 }
 
+static bool cancelsBout(int licence) {
+    return booking.hasOpponent && licence != amateurLicence && !boxesUnder(licence);
+}
+
 // Under the window; a second one stands on the first.
 static void drawNotices(const oCareer& hub) {
     Rect place{290, 399, 510, 420};
@@ -254,8 +258,7 @@ static void drawNotices(const oCareer& hub) {
                    LocF("UI_License_UnbanPrompt", LocThousands(buyBackPrice)));
         place = area(place.left, place.top - 22, widthOf(place), heightOf(place));
     }
-    if (booking.hasOpponent && hub.licenseIndex != amateurLicence &&
-        !boxesUnder(hub.licenseIndex)) {
+    if (cancelsBout(hub.licenseIndex)) {
         drawFramed(place, pal::ink, ink::heading);
         drawFitted(margins(place, 4, 4), Align::centre, Font::body, ink::heading,
                    Loc("UI_License_TerminatesFight"));
@@ -280,7 +283,9 @@ void drawLicences(oCareer& hub) {
     drawCard(hub.licenseIndex);
     drawNotices(hub);
     drawHeaderAndTaskbar(hub, sBannerLicences);
-    ConfirmMenuDraw(hub, {.title = Loc(questionKey(hub.licenseIndex))});
+    const std::string price =
+        cancelsBout(hub.licenseIndex) ? Loc("UI_License_TerminatesFight") : "";
+    ConfirmMenuDraw(hub, {.title = Loc(questionKey(hub.licenseIndex)), .description = price});
 }
 
 void LicencePage::fields(Fields& f) { f("licenseIndex", licenseIndex).index(licenceCount); }
