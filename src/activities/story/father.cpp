@@ -55,7 +55,9 @@ void oCutsceneDadProposition::onCreate() {
     ask({.title = Loc("UI_Confirm_HelpDad"),
          .agree = Loc("D_DadProposition_ChoiceAccept"),
          .refuse = Loc("D_DadProposition_ChoiceDecline"),
-         .terms = LocF("UI_Confirm_HelpDadTerms", LocThousands(valvePrice))});
+         .terms = LocF("UI_Confirm_HelpDadTerms", LocThousands(valvePrice)),
+         .aside = -294,
+         .waiting = 5});
 }
 
 void oCutsceneDadProposition::animateBar() {

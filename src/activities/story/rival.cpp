@@ -33,6 +33,9 @@ static Speaker vadaze(Mood mood) {
             .moveChar = false};
 }
 
+constexpr double besideThePrompt = 304;
+constexpr int holdingHisVest = 0;  // a pose
+
 pRivalVisit::pRivalVisit() : pChoiceScene({.sound = Vadaze_Theme, .loop = true}) {}
 
 void pRivalVisit::chosen(int answer) {
@@ -51,7 +54,9 @@ void oCutsceneLetsGoIntro::onCreate() {
     pRivalVisit::onCreate();
     ask({.title = Loc("UI_Confirm_RespondToOldFighter"),
          .agree = Loc("D_LetsGoIntro_ChoiceThanks"),
-         .refuse = Loc("D_LetsGoIntro_ChoiceOkay")});
+         .refuse = Loc("D_LetsGoIntro_ChoiceOkay"),
+         .aside = besideThePrompt,
+         .waiting = holdingHisVest});
 }
 
 void oCutsceneLetsGoIntro::open() {
@@ -93,7 +98,9 @@ void oCutsceneLetsGoProposition::onCreate() {
     ask({.title = Loc("UI_Confirm_AcceptFight"),
          .agree = Loc("UI_Common_Yes"),
          .refuse = Loc("UI_Common_No"),
-         .terms = LocF("UI_Confirm_AcceptFightTerms", boutWeight, LocThousands(boutPurse))});
+         .terms = LocF("UI_Confirm_AcceptFightTerms", boutWeight, LocThousands(boutPurse)),
+         .aside = besideThePrompt,
+         .waiting = holdingHisVest});
 }
 
 void oCutsceneLetsGoProposition::open() {

@@ -94,6 +94,8 @@ void pChoiceScene::ask(const Question& question) {
     choice = {question.agree, question.refuse};
     title = question.title;
     terms = question.terms;
+    aside = question.aside;
+    waiting = question.waiting;
     ConfirmMenuInit(*this, choice[0], choice[1]);
 }
 
@@ -148,13 +150,20 @@ void pChoiceScene::onUpdate() {
 }
 
 void pChoiceScene::drawAsker() const {
-    if (scene < hearingReply && !somebodyTalks()) asker.draw();
+    if (scene >= hearingReply || somebodyTalks()) return;
+    constexpr double nearer = -36;  // his chin stays clear of the pad on the screen
+    SpeakerFigure figure = asker;
+    figure.x += aside;
+    figure.y += nearer;
+    if (waiting >= 0) figure.pose = waiting;
+    figure.draw();
 }
 
 void pChoiceScene::onDrawScreen() {
     const KeepPen kept;
     LocSetFont(Font::caps);
-    ConfirmMenuDraw(*this, {.title = title, .description = terms, .locked = hurry > 0});
+    ConfirmMenuDraw(*this,
+                    {.title = title, .description = terms, .shade = 0.25, .locked = hurry > 0});
 }
 
 void pChoiceScene::fields(Fields& f) {

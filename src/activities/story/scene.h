@@ -80,6 +80,10 @@ protected:
     struct Question {
         std::string title, agree, refuse;
         std::string terms = "";  // what the answers cost
+        // Where he who asks waits, so that the prompt leaves his face free: from the middle. And in
+        // which pose; -1: as he spoke.
+        double aside = 0;
+        int waiting = -1;
     };
     void ask(const Question& question);  // in onCreate
     void drawAsker() const;              // who has had his say stays while he waits for the answer
@@ -93,6 +97,8 @@ protected:
 private:
     std::string title, terms;
     SpeakerFigure asker;
+    double aside = 0;
+    int waiting = -1;
     int hurry = 0;          // frames for which Select may still be meant for the talk
     int tappedAnswer = -1;  // by the last finger
 

@@ -54,14 +54,18 @@ static const Pose fatherPoses[] = {
      .right = {{30, 72}, {16, 70}, "kneading"}},
     // Quite right.
     {.mood = {"proud", "averted", "pressed"}, .turn = 1, .tilt = -8, .gaze = 1,
-     .left = {{28, 68}, {-14, 69}, ""}, .right = {{28, 70}, {-14, 66}, "on sleeve"}}};
+     .left = {{28, 68}, {-14, 69}, ""}, .right = {{28, 70}, {-14, 66}, "on sleeve"}},
+    // He waits, from the side.
+    {.mood = {"rueful", "wet", "pressed"}, .turn = 0.5, .tilt = 5, .gaze = 1,
+     .left = {{30, 72}, {16, 70}, "kneading", 0, "doffed cap"},
+     .right = {{30, 72}, {16, 70}, "kneading"}}};
 // clang-format on
 
 static std::vector<Image> portraits(const Character& father) {
     std::vector<Image> frames;
     for (Pose pose : fatherPoses) {
         pose.backlight = amber;
-        drawCharacter(frames.emplace_back(130, 170), {65 + pose.turn * 3, 46}, 66, dressed(father),
+        drawCharacter(frames.emplace_back(130, 220), {65 + pose.turn * 3, 46}, 66, dressed(father),
                       pose);
     }
     return frames;

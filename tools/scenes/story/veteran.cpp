@@ -12,7 +12,7 @@
 using namespace career;
 using namespace pal;
 
-constexpr int width = 96, height = 104, poses = 3, moods = 3;
+constexpr int width = 96, height = 116, poses = 3, moods = 3;
 constexpr int young = 3;
 constexpr int headX = 32, headY = 6, faceRow = 9;
 constexpr Tones complexion = {soot, bark, bark, cocoa, clay},
