@@ -11,10 +11,12 @@
 #include "engine/num.h"
 #include "input/verbs.h"
 #include "text/kit.h"
+#include "text/letters.h"
 #include "text/terms.h"
 
 void Reward::grant(SkillIndex taught, double experience) {
     skill = taught;
+    levelBefore = progress.pointShow[taught];
     progress.xpSkill[taught] += experience;
 }
 
@@ -31,18 +33,21 @@ void Reward::drawReward() const {
     const double level = progress.pointShow[*skill];
     const double share =
         num::clamp(progress.xpSkillShow[*skill] / std::max(level * 100, 1.0), 0, 1);
-    const bool isHeart = skill == heartSkill;
-    const std::string label =
-        level < SkillPointCap(*skill, false)
-            ? LocF(isHeart ? "UI_Reward_Heart" : "UI_Reward_Grit", level + 1)
-            : LocF("UI_Reward_Limit", Loc(isHeart ? "UI_Skill_Heart" : "UI_Skill_Grit"));
+    const bool isHeart = skill == heartSkill, risen = level > levelBefore;
+    const std::string name = Loc(isHeart ? "UI_Skill_Heart" : "UI_Skill_Grit");
+    const std::string label = level < SkillPointCap(*skill, false)
+                                  ? LocF(isHeart ? "UI_Reward_Heart" : "UI_Reward_Grit", level + 1)
+                                  : LocF("UI_Reward_Limit", name);
+
+    std::string levels = LocThousands(levelBefore);
+    if (risen) levels += " > " + LocThousands(level);
 
     LocSetFont(Font::caps);
-    const double width = std::max<double>(markupSize(label).width, sSpinBarBG->width);
-    const double left = std::round(400 - width / 2), top = 122, barTop = top + 24;
-    pen.colour = black;
-    draw::fill(rounded(left - 16, top - 12, width + 32, 74, 8));
-    drawWords(left, top + 9, Align::left, Font::caps, ink::plain, label);
+    const double width = std::max(markupSize(label).width, 140.0);
+    const double middle = 400, left = middle - sSpinBarBG->width / 2, top = 76, barTop = top + 88;
+    drawPanel(area(std::round(middle - width / 2) - 16, top, std::round(width) + 32, 122), name);
+    drawWords(middle, top + 44, Align::centre, Font::large, risen ? pal::gold : ink::plain, levels);
+    drawWords(middle, top + 74, Align::centre, Font::caps, ink::plain, label);
     draw::sprite(sSpinBarBG, gameClock.frame * sSpinBarBG->rate / 60, left, barTop);
     draw::stretched(sSpinBarInside, 0, left, barTop, std::round(share * sSpinBarBG->width),
                     sSpinBarInside->height);

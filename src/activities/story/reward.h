@@ -20,4 +20,5 @@ struct Reward {
 
 private:
     std::optional<SkillIndex> skill;
+    double levelBefore = 0;
 };
