@@ -54,4 +54,5 @@ void LastBout::fields(Fields& f) {
     f("decision", decision);
     f("itWasStopped", itWasStopped);
     f("doctorStopped", doctorStopped);
+    f("beltsWon", beltsWon);
 }

@@ -2,6 +2,7 @@
 // What a bout is asked for, and what it gives back. Whoever books a bout fills `bout` and reads
 // `lastBout` afterwards; the match does the reverse.
 
+#include <array>
 #include <optional>
 
 #include "data/drug.h"
@@ -68,6 +69,7 @@ struct LastBout {
     bool decision = false;
     bool itWasStopped = false;
     bool doctorStopped = false;
+    std::array<bool, 4> beltsWon = {};  // by the player, as in record.champion
 
     void fields(Fields& f);
 };

@@ -4,8 +4,11 @@
 #include <numbers>
 
 #include "career/screens/continue_hint.h"
+#include "career/screens/popups.h"
+#include "data/bout.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
@@ -62,6 +65,22 @@ static void drawCrowdRow(double top, double pitch, int colour) {
     }
 }
 
+// One as large as it hangs on the wall; of several, each half as large.
+static void drawBeltsWon(double x, double y) {
+    std::vector<int> won;
+    for (int belt = 0; belt < int(lastBout.beltsWon.size()); ++belt)
+        if (lastBout.beltsWon[belt]) won.push_back(belt);
+    if (won.empty()) return;
+    const double scale = won.size() == 1 ? 1 : 0.5, pitch = sBelts->width * scale + 8;
+    x -= pitch * double(won.size() - 1) / 2;
+    for (const int belt : won) {
+        draw::sprite(sBelts, belt, x, y, {.xscale = scale, .yscale = scale});
+        drawWords(x, y + sBelts->height * scale / 2 + 5, Align::centre, Font::caps, ink::plain,
+                  BeltShortName(belt));
+        x += pitch;
+    }
+}
+
 class oChampion : public Instance, public KeyState {
 public:
     void onCreate() override {
@@ -89,11 +108,12 @@ public:
 
     void onDrawScreen() override {
         const KeepPen kept;
-        constexpr double besideHim = 630;
+        constexpr double besideHim = 602;
         LocSetFont(Font::title);
-        TextShadow(besideHim, 78, Align::centre, Align::middle, pal::gold, pal::ink,
+        TextShadow(besideHim, 50, Align::centre, Align::middle, pal::gold, pal::ink,
                    LocUpper(Loc("UI_Champion_Title")), 4);
-        drawContinueButton(besideHim, 132);
+        drawBeltsWon(besideHim, 120);
+        drawContinueButton(besideHim, 200);
     }
 
     void fields(Fields& f) override { KeyState::fields(f); }

@@ -1,5 +1,7 @@
 #include "match/flow/results.h"
 
+#include <algorithm>
+
 #include "career/results_gate.h"
 #include "data/career/booking.h"
 #include "data/career/economy.h"
@@ -67,10 +69,9 @@ void bookResult(BoutResult result, Terms terms) {
 }
 
 bool BeltWonThisFight(const oControl& control) {
-    for (std::size_t belt = 0; belt < record.champion.size(); ++belt) {
-        if (record.champion[belt] && !control.beltsAtFightStart[belt]) return true;
-    }
-    return false;
+    for (std::size_t belt = 0; belt < record.champion.size(); ++belt)
+        lastBout.beltsWon[belt] = record.champion[belt] && !control.beltsAtFightStart[belt];
+    return std::ranges::count(lastBout.beltsWon, true) > 0;
 }
 
 RoomId roomAfterBout(const oControl& control) {

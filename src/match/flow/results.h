@@ -11,6 +11,6 @@ enum class Terms;
 // Books a career bout, once: a knockout when it happens, the others when the player leaves.
 void bookResult(BoutResult result, Terms terms);
 
-bool BeltWonThisFight(const oControl& control);
+bool BeltWonThisFight(const oControl& control);  // notes which in lastBout
 // Where the player goes after a bout that he has won or not.
 RoomId roomAfterBout(const oControl& control);
