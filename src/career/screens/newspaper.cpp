@@ -16,6 +16,16 @@
 #include "text/draw_text.h"
 #include "text/kit.h"
 
+// The page has one ink: a photograph is printed in its tones.
+static Shader newsprint("newsprint", R"(
+    void main() {
+        const vec3 tones[6] = vec3[6](vec3(0.125, 0.086, 0.094), vec3(0.239, 0.153, 0.149),
+                                      vec3(0.376, 0.251, 0.184), vec3(0.729, 0.561, 0.361),
+                                      vec3(0.863, 0.753, 0.565), vec3(0.957, 0.902, 0.761));
+        float light = dot(picture(uv).rgb, vec3(0.35, 0.5, 0.15));
+        pixel = vec4(tones[int(clamp(light * 8.0, 0.0, 5.0))], 1.0) * tint;
+    })");
+
 constexpr double headlineLeft = 142, headlineTop = 112, headlineWidth = 502;
 constexpr Font headlineFont = Font::large;
 
@@ -70,6 +80,7 @@ void oNewspaper::drawPicture() const {
         const double scale = 227.0 / screenshot->width;
         const KeepPen kept;
         pen.smooth = true;
+        pen.shader = &newsprint;
         draw::part(screenshot, 0, area(0, 0, screenshot->width, screenshot->height * 0.75), 206,
                    underHeadline() + 16, {scale, scale});
     } else if (winnerPlace >= 0) {
