@@ -4,6 +4,7 @@
 
 #include "career/screens/continue_hint.h"
 #include "data/career/progress.h"
+#include "data/career/record.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -32,6 +33,7 @@ void oLevelUp::onCreate() {
 
     beginSundayAfterBout();
     levelBefore = progress.level_show;
+    fansBefore = record.fans;
     bankExperience();
     chooseHead = chance.upTo(3);
     examineAfterBout();
@@ -78,6 +80,15 @@ void oLevelUp::onDestroy() {
 
 void oLevelUp::onCleanUp() { sound::stop(XP); }
 
+// What all the thumbs on the page come to.
+static void drawFansWon(double x, double y, double fans) {
+    const double shown = num::round(fans);
+    if (shown == 0) return;
+    drawWords(x, y, Align::centre, Font::bodyBold, shown > 0 ? ink::good : ink::bad,
+              LocF(shown > 0 ? "UI_Event_FansGained" : "UI_Event_FansLost",
+                   LocThousands(std::abs(shown))));
+}
+
 static void drawExperienceBar(double x, double y) {
     const double share = num::clamp(progress.xp_show / shownLevelLength(), 0, 1);
     draw::sprite(sSpinBarBG, gameClock.frame * sSpinBarBG->rate / 60, x, y);
@@ -92,17 +103,18 @@ void oLevelUp::onDraw() {
     const Rect panel = news->drawSidePanel();
     const double middle = centreOf(panel);
     const bool risen = progress.level_show > levelBefore;
-    drawWords(middle, panel.top + 17, Align::centre, Font::caps, risen ? pal::gold : ink::plain,
+    drawWords(middle, panel.top + 15, Align::centre, Font::caps, risen ? pal::gold : ink::plain,
               LocF("UI_Career_Level", progress.level_show));
-    drawExperienceBar(middle - sSpinBarBG->width / 2, panel.top + 32);
+    drawExperienceBar(middle - sSpinBarBG->width / 2, panel.top + 28);
     // The count may run a step past what he has.
-    drawWords(middle, panel.top + 68, Align::centre, Font::body, ink::plain,
+    drawWords(middle, panel.top + 61, Align::centre, Font::body, ink::plain,
               LocF("UI_LevelUp_Experience", LocThousands(finished ? progress.xp : progress.xp_show),
                    LocThousands(shownLevelLength())));
     if (risen)
-        drawWords(middle, panel.top + 84, Align::centre, Font::bodyBold, pal::gold,
+        drawWords(middle, panel.top + 76, Align::centre, Font::bodyBold, pal::gold,
                   Loc("UI_LevelUp_Risen"));
-    if (finished) drawContinueHint(middle, panel.top + 109);
+    drawFansWon(middle, panel.top + (risen ? 91 : 83), record.fans - fansBefore);
+    if (finished) drawContinueHint(middle, panel.top + 112);
 }
 
 void oLevelUp::fields(Fields& f) {

@@ -33,5 +33,6 @@ private:
     void leave();
 
     int levelBefore = 0;
+    double fansBefore = 0;
     Voice counting;
 };
