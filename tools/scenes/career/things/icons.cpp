@@ -23,15 +23,22 @@ static void calendarLeaf(const Pen& pen) {
     glove(pen.at(16, 17, 1.7).turned(0.4), tones::red);
 }
 
-static void skillSteps(const Pen& pen) {
-    constexpr Tones steps[] = {tones::blue, tones::leaves, stuff::gilt};
-    for (int i = 0; i < 3; ++i)
-        pen.tube(-26 + i * 18, 10 - i * 12, 16, 18 + i * 12, steps[i]),
-            pen.rect(-26 + i * 18, 10 - i * 12, 16, 2, steps[i][4]);
-    pen.curve({{-25, 2}, {-12, -4}, {-3, -17}}, white, 3);
-    pen.shape({{2, -25}, {2, -12}, {-10, -19}}, white);
-    pen.star(18.5, -21, 10, amber);
-    pen.star(18, -22, 9, lemon);
+// The board with his six skills, one of which has just grown.
+static void skillBars(const Pen& pen) {
+    constexpr int levels[] = {5, 3, 5, 2, 6, 4}, mostPips = 9, grown = 2;
+    pen.slab(-29, -29, 58, 58, tones::wood);
+    pen.rect(-26, -26, 52, 52, ink);
+    pen.rect(-25, -25, 50, 50, night);
+    for (int skill = 0; skill < 6; ++skill) {
+        const Pen bar = pen.at(-22, -22 + skill * 8);
+        for (int pip = 0; pip < mostPips; ++pip) {
+            const bool full = pip < levels[skill];
+            bar.rect(pip * 5, 0, 4, 5, full ? orange : dusk);
+            if (full) bar.rect(pip * 5, 0, 4, 2, gold);
+        }
+    }
+    pen.star(-22 + levels[grown] * 5 + 3, -20 + grown * 8, 12, amber);
+    pen.star(-22 + levels[grown] * 5 + 2, -21 + grown * 8, 11, lemon);
 }
 
 static void gymGear(const Pen& pen) {
@@ -62,7 +69,7 @@ std::vector<Image> menuIcons() {
     constexpr void (*entries[])(const Pen&) = {
         calendarLeaf,
         [](const Pen& pen) { robe(pen.at(0, -29, 0.92), tones::blue, gold); },
-        skillSteps,
+        skillBars,
         [](const Pen& pen) { oldComputer(pen.at(0, 29, 1.85)); },
         gymGear,
         healthKit,
