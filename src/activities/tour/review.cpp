@@ -220,17 +220,24 @@ static void drawFighter(const oCareer& hub) {
     }
 }
 
-// All but the header and the window in which the hub shows the boxer.
-static void blackOut() {
+// His room again, over the rows of looks: all but the header and the window in which the hub shows
+// the boxer.
+static void clearRoom() {
     const Rect window = reviewFiguresPlace();
-    fillPlace({0, window.top, window.left, window.bottom}, black);
-    fillPlace({window.right, window.top, canvasWidth, window.bottom}, black);
-    fillPlace({0, window.bottom, canvasWidth, canvasHeight}, black);
+    const KeepPen kept;
+    for (const Rect& beside : {Rect{0, window.top, window.left, window.bottom},
+                               Rect{window.right, window.top, canvasWidth, window.bottom},
+                               Rect{0, window.bottom, canvasWidth, canvasHeight}}) {
+        pen.clip = beside;
+        drawDriftingBackdrop(sApartmentBG);
+        dimScreen(0.35);
+    }
+    pen.clip = everywhere;
     drawBox(sBoxNew1Outline, window);
 }
 
 void oCutsceneTutorialShowChar::drawPage(const oCareer& hub) const {
-    blackOut();
+    clearRoom();
     drawSkills(hub);
     drawFighter(hub);
     drawPanel(choicePanel, Loc("UI_TutorialReview_HeaderFinalReview"));
