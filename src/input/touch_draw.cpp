@@ -312,6 +312,7 @@ void oTouchControls::paint() {
         pen.colour = black;
         pen.alpha = 0.62;
         draw::fill(rectangle(0, 0, GUIWidth, GUIHeight));
+        drawEditorPanel();
         opacity = std::max(opacity, 0.9);
     }
     if (opacity > 0.01) drawControls(opacity);

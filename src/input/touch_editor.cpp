@@ -194,6 +194,25 @@ void oTouchControls::edit() {
 
 // ---- Drawing ----
 
+constexpr double hintY = GUIHeight / 2.0 - 52;
+
+// One for all tools. It lies under the controls, so that none is lost behind it.
+void oTouchControls::drawEditorPanel() const {
+    constexpr double border = 14;
+    LocSetFont(Font::caps);
+    Rect all{GUIWidth / 2.0, hintY - 12, 0, 0};
+    for (const ToolButton& tool : toolbar()) {
+        all.left = std::min(all.left, tool.place.left - border);
+        all.bottom = std::max(all.bottom, tool.place.bottom + border);
+    }
+    all.left =
+        std::min(all.left, GUIWidth / 2.0 - textSize(Loc("UI_Touch_Hint")).width / 2 - border);
+    if (editSel >= 0) all.bottom += 10;  // for its size
+    const double width = GUIWidth - 2 * all.left;
+    draw::stretched(sBoxNew1, 0, all.left, all.top, width, all.bottom - all.top);
+    draw::stretched(sBoxNewTitleBlue, 0, all.left, all.top, width, 24);
+}
+
 void oTouchControls::drawEditor() const {
     const KeepPen kept;
     constexpr int accent = rgb(255, 154, 60), grey = rgb(128, 128, 128), pale = rgb(192, 192, 192);
@@ -214,10 +233,7 @@ void oTouchControls::drawEditor() const {
         pen.alpha = 1;
     }
     LocSetFont(Font::caps);
-    const std::string hint = Loc("UI_Touch_Hint");
-    const double plate = textSize(hint).width + 24, hintY = GUIHeight / 2.0 - 52;
-    draw::stretched(sBoxNew1, 0, std::floor(middle - plate / 2), hintY - 14, plate, 28);
-    text(middle, hintY, white, hint);
+    text(middle, hintY, white, Loc("UI_Touch_Hint"));
     for (const auto& [place, id, label] : toolbar()) {
         const double wide = place.right - place.left, high = place.bottom - place.top;
         draw::stretched(sBoxNew1, 0, place.left, place.top, wide, high);

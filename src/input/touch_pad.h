@@ -99,6 +99,7 @@ private:
     void EditStore(int control, double x, double y, double size);
     double EditScaleOf(int control) const;
     std::vector<ToolButton> toolbar() const;
+    void drawEditorPanel() const;
     void drawEditor() const;
 
     std::array<Plate, 2> plates;     // the discs under the left stick and the face buttons
