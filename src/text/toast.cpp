@@ -9,10 +9,11 @@
 #include "engine/world.h"
 #include "text/draw_text.h"
 
-void NewMessage(std::string_view text, bool outlivesRoom) {
+void NewMessage(std::string_view text, bool outlivesRoom, double lower) {
     oTooltipMiddle& toast = create<oTooltipMiddle>(0, 0, "GUI");
     toast.textToShow = text;
     toast.persistent = outlivesRoom;
+    toast.yAdd = lower;
 }
 
 void oTooltipMiddle::onBeginUpdate() { activated = !inRoom(rm_aftermatch); }

@@ -8,7 +8,8 @@
 
 #include "engine/instance.h"
 
-void NewMessage(std::string_view text, bool outlivesRoom = false);
+// `lower` moves its band down from where it otherwise is, a quarter down the screen.
+void NewMessage(std::string_view text, bool outlivesRoom = false, double lower = 0);
 
 class oTooltipMiddle : public Instance {
 public:

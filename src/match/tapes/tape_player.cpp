@@ -107,10 +107,12 @@ static void TapeReelEnd(oTapePlayer& player) {
 
 static void TapeReelSave(TapeClip& clip) {
     if (clip.saved) return;
+    // The figures of the bout may follow at once: it shows under them.
+    const auto tell = [](const std::string& text) { NewMessage(text, false, 254); };
     if (int(TapeLibrary().size()) >= tapeLibrarySize)
-        return NewMessage(LocF("UI_Tapes_FullMsg", tapeLibrarySize));
+        return tell(LocF("UI_Tapes_FullMsg", tapeLibrarySize));
     clip.saved = TapeLibraryAdd(clip);
-    NewMessage(Loc(clip.saved ? "UI_Tapes_SavedMsg" : "UI_Tapes_SaveFailed"));
+    tell(Loc(clip.saved ? "UI_Tapes_SavedMsg" : "UI_Tapes_SaveFailed"));
 }
 
 // ---- A tape from the library ----
