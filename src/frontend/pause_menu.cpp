@@ -15,6 +15,8 @@
 #include "fight/boxer.h"
 #include "frontend/pause_gate.h"
 #include "input/players.h"
+#include "input/tap_areas.h"
+#include "input/verbs.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
 #include "match/flow/flow.h"
@@ -23,6 +25,7 @@
 #include "shell/settings_file.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/letters.h"
 #include "text/panels.h"
 
 void openPauseMenu(int player) { create<oPauseMenu>(0, 0, "GUI").playerIndex = player; }
@@ -191,8 +194,20 @@ void oPauseMenu::onDrawScreen() {
     drawControls(*this);
 }
 
+static void drawWayBack() {
+    constexpr double y = 302;
+    const std::string text = LocIconTag("cancel") + " " + Loc("UI_Menu_Continue");
+    LocSetFont(Font::caps);
+    const double half = std::round(markupSize(text).width / 2) + 12;
+    const Rect plate{canvasWidth / 2 - half, y - 15, canvasWidth / 2 + half, y + 15};
+    draw::stretched(sBoxNew1, 0, plate.left, plate.top, 2 * half, 30);
+    tapButton(Verb::cancel, plate);
+    TextShadowMarkup(canvasWidth / 2, y, Align::centre, Align::middle, white, black, text);
+}
+
 void oPauseMenu::drawMain() {
     DrawPausePanel(main, mainIndex, taps);
+    if (!confirmDisplay) drawWayBack();
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
                                                                : "UI_Confirm_ThrowInTowel")});
 }
