@@ -13,6 +13,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "input/glyphs.h"
+#include "text/kit.h"
 
 static const Placeable<oTread> belt;
 static const Placeable<oCapper> capper;
@@ -140,6 +141,9 @@ void oBottle::onUpdate() {
 
 void oBottle::onDraw() {
     const double width = sBottleContents->width, height = sBottleContents->height;
+    // The belt is dark under it, and on the side that the window's light doesn't reach.
+    fillPlace(area(x - 6, y, 14, 1), pal::ink);
+    fillPlace(area(x + 5, y - 2, 7, 2), pal::ink);
     draw::part(sBottleContents, 0, {0, height - capacity, width, height}, x - width / 2,
                y - 1 - capacity);
     draw::sprite(sprite, 0, x, y - z);
