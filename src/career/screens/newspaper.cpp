@@ -16,14 +16,18 @@
 #include "text/draw_text.h"
 #include "text/kit.h"
 
-// The page has one ink: a photograph is printed in its tones.
+// The page has one ink, in whose tones its pictures are printed. What is printed already stays so.
 static Shader newsprint("newsprint", R"(
+    uniform float exposure;
     void main() {
         const vec3 tones[6] = vec3[6](vec3(0.125, 0.086, 0.094), vec3(0.239, 0.153, 0.149),
                                       vec3(0.376, 0.251, 0.184), vec3(0.729, 0.561, 0.361),
                                       vec3(0.863, 0.753, 0.565), vec3(0.957, 0.902, 0.761));
-        float light = dot(picture(uv).rgb, vec3(0.35, 0.5, 0.15));
-        pixel = vec4(tones[int(clamp(light * 8.0, 0.0, 5.0))], 1.0) * tint;
+        vec4 seen = picture(uv) * tint;
+        float light = exposure * dot(seen.rgb, vec3(0.3, 0.6, 0.1)) / max(seen.a, 0.01);
+        int tone = int(light > 0.14) + int(light > 0.24) + int(light > 0.41) + int(light > 0.67) +
+                   int(light > 0.83);
+        pixel = vec4(tones[tone], 1.0) * seen.a;
     })");
 
 constexpr double headlineLeft = 142, headlineTop = 112, headlineWidth = 502;
@@ -80,11 +84,21 @@ void oNewspaper::drawPicture() const {
         const double scale = 227.0 / screenshot->width;
         const KeepPen kept;
         pen.smooth = true;
+        newsprint.set("exposure", 1.35);
         pen.shader = &newsprint;
         draw::part(screenshot, 0, area(0, 0, screenshot->width, screenshot->height * 0.75), 206,
                    underHeadline() + 16, {scale, scale});
     } else if (winnerPlace >= 0) {
-        draw_newspaper_character(1, false, winnerPlace, 330, foot);
+        const double left = 243, top = foot - sCrowdNews->height;
+        if (portrait.fit(sCrowdNews->width, sCrowdNews->height)) {
+            const DrawOn on(portrait);
+            pen.transform = placed(-left, -top);
+            draw_newspaper_character(1, false, winnerPlace, 330, foot);
+        }
+        const KeepPen kept;
+        newsprint.set("exposure", 1);
+        pen.shader = &newsprint;
+        draw::sprite(portrait, 0, left, top);
     } else {
         draw::sprite(sCrowdNews, 0, 243, foot - sCrowdNews->height);
         draw::sprite(sLogo2, 0, 271, foot - sLogo2->height);

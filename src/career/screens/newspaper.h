@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "engine/draw.h"
 #include "engine/instance.h"
 
 class oNewspaper : public Instance {
@@ -33,4 +34,5 @@ private:
     std::string headlineFitText;  // what the next two were measured for
     double headlineScale = 1;
     double headlineHeight = 0;
+    mutable Surface portrait;  // of the man in the picture
 };
