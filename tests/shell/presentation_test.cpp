@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/frame.h"
+#include "engine/pictures.h"
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "match/ring/ring_camera.h"
@@ -67,4 +68,23 @@ TEST_F(Presentation, ReflectionsDontReflect) {
     EXPECT_EQ(pen.transform.yy, 1);
     settings.gfxReflections = 0;
     EXPECT_FALSE(GfxReflectBegin(300));
+}
+
+// The opaque parts of scenery go without blending. Under a clip rectangle all of it is blended.
+TEST_F(Presentation, SceneryLooksTheSameWithoutBlending) {
+    const auto drawn = [](Sprite picture, const Rect& clip) {
+        const Surface surface(1100, 500);
+        {
+            const DrawOn on(surface);
+            draw::clear(rgb(255, 0, 255), 1);
+            pen.clip = clip;
+            draw::sprite(picture, 0, 71.3, -7.7, {1.37, 1.37});
+        }
+        return surface.pixels();
+    };
+    for (const SpriteData& picture : std::span(art::all, std::size_t(art::count))) {
+        if (!std::string_view(picture.name).starts_with("rm_match")) continue;
+        EXPECT_TRUE(drawn(&picture, everywhere) == drawn(&picture, {-9e5, -9e5, 9e5, 9e5}))
+            << picture.name;
+    }
 }
