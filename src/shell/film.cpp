@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <string>
+#include <utility>
 
 #include "engine/clock.h"
 #include "engine/fields.h"
@@ -12,9 +14,12 @@
 
 Film film;
 
-static Shader exposure("film", R"(
-    uniform float rows, time, chromatic, flash, danger, noise, scanlines, vhs, crt;
+static const std::string code = R"(
+    uniform float rows, time, noise, scanlines, vhs, crt;
+#ifdef FLASHES
+    uniform float chromatic, flash, danger;
     uniform sampler2D light;
+#endif
 
     float dice(vec2 at) {
         vec3 p = fract(vec3(at.xyx) * 0.1031);
@@ -34,21 +39,25 @@ static Shader exposure("film", R"(
             at.x += uneven * (dice(vec2(row, time * 60.0)) - 0.5);
         }
         vec3 colour = picture(at).rgb;
+#ifdef FLASHES
         if (chromatic > 0.0) {
             vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
             colour.r = picture(at + apart).r;
             colour.b = picture(at - apart).b;
         }
+#endif
         if (vhs > 0.0) {  // colours smear to the right
             vec3 smear = picture(at - vec2(0.004, 0.0)).rgb;
             const vec3 eye = vec3(0.3, 0.59, 0.11);
             colour += vhs * (smear - dot(smear, eye) - colour + dot(colour, eye));
         }
+#ifdef FLASHES
         if (flash > 0.0) colour += 2.0 * flash * texture(light, at).rgb * (1.1 - colour);
         if (danger > 0.0) {
             float edge = smoothstep(0.06, 0.45, dot(middle, middle));
             colour = mix(colour, vec3(0.35, 0.0, 0.05), edge * danger * 2.2);
         }
+#endif
         if (scanlines > 0.0) colour *= 1.0 - scanlines * (mod(row, 4.0) < 2.0 ? 0.0 : 1.0);
         if (noise > 0.0) {
             float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
@@ -56,16 +65,29 @@ static Shader exposure("film", R"(
         }
         vec2 inside = step(abs(at - 0.5), vec2(0.5));
         pixel = vec4(colour * inside.x * inside.y, 1.0);
-    })");
+    })";
+
+// Most of the time nothing flashes, and a program that can't is much cheaper.
+static const std::string flashingCode = "#define FLASHES\n" + code;
+static Shader calm("film", code.c_str()), flashing("flashing film", flashingCode.c_str());
+
+static void setFlashes(Sprite picture, const Flash& flash, double danger) {
+    const bool glows = num::gt(flash.bloom, 0.01);
+    if (glows) flashing.set("light", glowOf(picture, 0.3, 2));
+    flashing.set("flash", glows ? flash.bloom : 0);
+    flashing.set("chromatic", flash.chromatic);
+    flashing.set("danger", flash.vignette ? danger : 0);
+}
 
 void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger) {
-    const bool glows = num::gt(flash.bloom, 0.01);
-    if (glows) exposure.set("light", glowOf(picture, 0.3, 2));
-    exposure.set("flash", glows ? flash.bloom : 0);
+    // The very first picture has it compiled, before a punch must wait for that.
+    static bool isFirst = true;
+    const bool flashes = std::exchange(isFirst, false) || flash.chromatic > 0 ||
+                         num::gt(flash.bloom, 0.01) || flash.vignette;
+    if (flashes) setFlashes(picture, flash, danger);
+    Shader& exposure = flashes ? flashing : calm;
     exposure.set("rows", onto->height);
     exposure.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
-    exposure.set("chromatic", flash.chromatic);
-    exposure.set("danger", flash.vignette ? danger : 0);
     exposure.set("noise", std::max(film.noise, settings.grain ? 0.09 : 0));
     exposure.set("scanlines", film.scanlines);
     exposure.set("vhs", film.vhs);
