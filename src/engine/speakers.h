@@ -35,7 +35,7 @@ void hold(bool held);
 void add(const Order& order);
 void send();
 
-// What they should be playing by now, whether there are any or not.
+// What sound.cpp wants of them by now, whether there are any or not.
 std::vector<Order> wanted();
 
 }  // namespace speakers

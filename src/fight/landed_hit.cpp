@@ -31,7 +31,6 @@
 #include "match/tapes/tape_draw.h"
 #include "shell/flash.h"
 #include "shell/session.h"
-#include "shell/settings.h"
 #include "shell/sfx.h"
 
 bool crowdWatches() { return CommentaryArena() && !inRoom(rm_gymTutorial); }
@@ -79,8 +78,7 @@ static void bleed(const Hit& hit, int count, int override = 0) {
 static void splash(const Hit& hit, bool thrillsCrowd) {
     pBoxer& struck = hit.struck;
     Crowd(1);
-    if (thrillsCrowd && !sound::isPlaying(excitedcrowdloop))
-        TapeSound(excitedcrowdloop, 10, true, settings.SFXGain);
+    if (thrillsCrowd && !sound::isPlaying(excitedcrowdloop)) TapeSound(excitedcrowdloop, 10, true);
     bleed(hit, fancy.oneOf({2, 4, 6}), fancy.between(10, 20));
     fightSound(splat);
     sound::setPitch(splat, fancy.oneOf({1.3, 1.55, 1.0}));

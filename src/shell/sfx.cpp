@@ -109,8 +109,11 @@ static bool criesOut() {
     });
 }
 
+// The crowd's loops go on for rounds, in which a paused player may turn them down.
 static void balanceCrowd() {
-    sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * sfx.crowdShare * effectsGain());
+    const double gain = sfx.crowdShare * effectsGain();
+    sound::setGain(aCrowdCrazyLoop, sfx.crowdGain * gain);
+    sound::setGain(excitedcrowdloop, gain);
 }
 
 void oSFX::onUpdate() {
@@ -121,7 +124,7 @@ void oSFX::onUpdate() {
     sfx.crowdShare = num::lerp(sfx.crowdShare, steppingBack ? 0.4 : 1, 0.15);
     sfx.crowdListens = false;
     balanceCrowd();
-    for (const Sound cheer : {excitedcrowd, excitedcrowd2, excitedcrowdloop, audienceCheer})
+    for (const Sound cheer : {excitedcrowd, excitedcrowd2, audienceCheer})
         sound::setGain(cheer, sfx.crowdShare);
 }
 

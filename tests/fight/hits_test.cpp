@@ -10,12 +10,14 @@
 #include "fight/contact.h"
 #include "fight/damage.h"
 #include "fight/difficulty.h"
+#include "fight/heard.h"
 #include "fight/knockdown.h"
 #include "fight/landed_hit.h"
 #include "fight/punch_start.h"
 #include "fight/spam_guard.h"
 #include "match/officials/punch_stats.h"
 #include "ring.h"
+#include "shell/sfx.h"
 
 namespace {
 
@@ -541,6 +543,18 @@ TEST_F(Hits, ACutIsSeenWithTheNextPunch) {
     EXPECT_EQ(people.fighterOpponent->scarTissue, 1);
     strike(jab);
     EXPECT_EQ(people.fighterOpponent->scarTissue, 1);
+}
+
+// The crowd that has seen blood goes on for rounds, in which a paused player may turn it down.
+TEST_F(Hits, WhoTurnsTheEffectsDownTurnsTheCrowdDown) {
+    sfx.hushed = false;
+    blue->cutOpen = true;
+    strike(jab);
+    for (const double volume : {2.0, 0.5, 0.0}) {
+        settings.SFXGain = volume;
+        frames(1);
+        EXPECT_NEAR(gainOf(excitedcrowdloop), volume, 0.01);
+    }
 }
 
 }  // namespace

@@ -5,18 +5,10 @@
 #include "app/init.h"
 #include "bout.h"
 #include "data/sounds.h"
-#include "engine/speakers.h"
+#include "fight/heard.h"
 #include "shell/music.h"
 #include "shell/settings_file.h"
 #include "shell/sfx.h"
-
-// The gain of a sound that plays once, as rules set it.
-static double gainOf(Sound sound) {
-    for (const speakers::Order& order : speakers::wanted()) {
-        if (order.sound == sound) return order.gain / sound->level;
-    }
-    return 0;
-}
 
 class Heard : public WholeBout {
 protected:

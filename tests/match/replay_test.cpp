@@ -5,8 +5,8 @@
 #include "data/sounds.h"
 #include "engine/files.h"
 #include "engine/screen.h"
-#include "engine/speakers.h"
 #include "fight/fight_sound.h"
+#include "fight/heard.h"
 #include "match/bout.h"
 #include "match/broadcast/commentary.h"
 #include "match/tapes/instant_replay.h"
@@ -260,9 +260,7 @@ TEST_F(Replays, HighlightsAreNoLouderThanTheEffects) {
     double fall = 0;
     for (int frame = 0; frame < 300 && fall == 0; ++frame) {
         runFrame();
-        for (const speakers::Order& order : speakers::wanted()) {
-            if (order.sound == canvasHit) fall = order.gain / canvasHit->level;
-        }
+        fall = gainOf(canvasHit);
     }
     EXPECT_NEAR(fall, 0.5, 1e-6);
 }
