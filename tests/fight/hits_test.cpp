@@ -547,13 +547,14 @@ TEST_F(Hits, ACutIsSeenWithTheNextPunch) {
 
 // The crowd that has seen blood goes on for rounds, in which a paused player may turn it down.
 TEST_F(Hits, WhoTurnsTheEffectsDownTurnsTheCrowdDown) {
+    create<oSFX>();
     sfx.hushed = false;
     blue->cutOpen = true;
     strike(jab);
     for (const double volume : {2.0, 0.5, 0.0}) {
         settings.SFXGain = volume;
         frames(1);
-        EXPECT_NEAR(gainOf(excitedcrowdloop), volume, 0.01);
+        EXPECT_NEAR(gainOf(excitedcrowdloop), volume * sfx.crowdShare, 1e-6);
     }
 }
 
