@@ -97,7 +97,7 @@ static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
 // every punch: who comes forward is in the light at once.
 static void shadeBehind(pBoxer& boxer) {
     constexpr double touching = 26, apart = 34;
-    const pBoxer* other = boxer.opponent ? &*boxer.opponent : nullptr;
+    const Ref<pBoxer> other = boxer.opponent;
     const bool behind = other && !boxer.isDown() && !other->isDown() &&
                         boxer.depth > other->depth && std::abs(boxer.y - other->y) < 16;
     const double away = behind ? std::abs(boxer.x - other->x) : apart;
