@@ -106,11 +106,12 @@ static void drawEffects(const Job& job, const Rect& place) {
         words.push_back({LocF("UI_Jobs_EffectHeartRate", withSign(heart)), colour(heart < 0)});
 
     fillPlace(area(place.left, place.top - 4, widthOf(place), 1), pal::fog);
+    const double underFirst = place.left + LocStringWidth(words[0].first, Font::body) + gap;
     double x = place.left, top = place.top;
     for (const auto& [text, ink] : words) {
         const double width = LocStringWidth(text, Font::body);
         if (x + width > place.right) {
-            x = place.left;
+            x = underFirst + width > place.right ? place.left : underFirst;
             top += 16;
         }
         printLine({x, top, place.right, top + 16}, Align::left, Font::body, ink, text);
