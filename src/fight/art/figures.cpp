@@ -26,9 +26,6 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
 
     paint(figure.body, skin);
     paint(art.face[fighter.faceStyle], skin);
-    if (figure.pigment < 1) paint(art.hair[fighter.hairStyle], white);
-    paint(art.hair[fighter.hairStyle], tables.hairCol[fighter.hairCol], figure.pigment);
-    paint(art.hairH[fighter.hairStyle], white);
     paint(art.shorts, cloth[fighter.shortsCol]);
     if (figure.flag && coloured && fighter.flagStyle > 0)
         draw_shorts_flag_ui(art.shorts, fighter.flagStyle, figure.frame, figure.xscale,
@@ -43,6 +40,10 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
         paint(art.glovesH, white);
         paint(art.wraps, cloth[fighter.wrapsCol]);
     }
+    // After the light on him, which the gloves' layer brings: it would shine through black hair.
+    if (figure.pigment < 1) paint(art.hair[fighter.hairStyle], white);
+    paint(art.hair[fighter.hairStyle], tables.hairCol[fighter.hairCol], figure.pigment);
+    paint(art.hairH[fighter.hairStyle], white);
     if (fighter.fat) {
         paint(art.fat, skin);
         paint(art.fatH, white);
