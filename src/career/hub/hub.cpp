@@ -167,7 +167,10 @@ void oCareer::onCreate() {
         NewMessage(Loc("MSG_FishingRestingHeartDecrease"));
 }
 
-void oCareer::labelsFilled() { ChangeCareerMenuNames(*this); }
+void oCareer::labelsFilled() {
+    ChangeCareerMenuNames(*this);
+    fillLifeEvents(*this);
+}
 
 // ---- Each frame ----
 

@@ -11,6 +11,7 @@
 #include "career/world_gate.h"
 #include "data/career/booking.h"
 #include "data/career/economy.h"
+#include "data/career/people.h"
 #include "data/career/progress.h"
 #include "data/career/story.h"
 #include "data/sounds.h"
@@ -27,6 +28,7 @@
 #include "text/draw_text.h"
 #include "text/kit.h"
 #include "text/letters.h"
+#include "text/terms.h"
 
 using Status = LifeEventPlay::Status;
 
@@ -41,6 +43,7 @@ struct Outcome {
 };
 
 struct Event {
+    const char* key;  // of its texts, between "D_Event_" and "_Name", "_Story", "_Good" or "_Bad"
     int picture;
     Sound sound;
     Outcome hit, miss;
@@ -48,21 +51,30 @@ struct Event {
 };
 }  // namespace
 
-// Their words are the hub's `scenarios`.
 // clang-format off
 static constexpr Event events[] = {
-    {0, aThug,  {fans,  500,  1}, {streetFight, 0,  2}},  // a thug
-    {1, aSiren, {nothing, 0,  3}, {cash,     -200,  3}},  // speeding
-    {2, aSiren, {nothing, 0,  3}, {drained,     0,  3}},  // a routine stop
-    {3, aAlien, {rested,  0,  4}, {drained,     0,  5}},  // aliens
-    {4, aKnock, {cash,  100,  5}, {fans,     -200,  5}},  // a man at the door
-    {5, aKnock, {rested,  0,  6}, {drained,     0,  6}},  // two men in black
-    {6, aKnock, {fans,  500,  7}, {fans,     -200,  8}, fan},
-    {6, aKnock, {fans,  500,  9}, {fans,     -200,  8}, cousin},
-    {6, aKnock, {fans,  500,  9}, {streetFight, 0,  9}, toughGuy},
-    {7, aHowl,  {rested,  0, 10}, {fans,      200, 10}},  // the moon
+    {"Thug",        0, aThug,  {fans,  500,  1}, {streetFight, 0,  2}},
+    {"Speeding",    1, aSiren, {nothing, 0,  3}, {cash,     -200,  3}},
+    {"RoutineStop", 2, aSiren, {nothing, 0,  3}, {drained,     0,  3}},
+    {"Aliens",      3, aAlien, {rested,  0,  4}, {drained,     0,  5}},
+    {"ManAtDoor",   4, aKnock, {cash,  100,  5}, {fans,     -200,  5}},
+    {"MenInBlack",  5, aKnock, {rested,  0,  6}, {drained,     0,  6}},
+    {"CrazedFan",   6, aKnock, {fans,  500,  7}, {fans,     -200,  8}, fan},
+    {"Cousin",      6, aKnock, {fans,  500,  9}, {fans,     -200,  8}, cousin},
+    {"ToughGuy",    6, aKnock, {fans,  500,  9}, {streetFight, 0,  9}, toughGuy},
+    {"Moon",        7, aHowl,  {rested,  0, 10}, {fans,      200, 10}},
 };
 // clang-format on
+
+void fillLifeEvents(oCareer& hub) {
+    const std::string player = people.fighterPlayer ? people.fighterPlayer->nameID : "";
+    hub.scenarios.clear();
+    for (const Event& event : events) {
+        const std::string key = std::string("D_Event_") + event.key;
+        hub.scenarios.push_back({Loc(key + "_Name"), LocF(key + "_Story", player),
+                                 Loc(key + "_Good"), Loc(key + "_Bad")});
+    }
+}
 
 void LifeEventPlay::fields(Fields& f) {
     f("eventType", eventType);

@@ -21,6 +21,7 @@ struct LifeEventPlay {
     void fields(Fields& f);
 };
 
+void fillLifeEvents(oCareer& hub);  // their words, the hub's `scenarios`
 int chooseLifeEvent();
 bool runLifeEvent(oCareer& hub);  // true: it is over, or there is none
 void drawLifeEventPicture(const oCareer& hub);

@@ -1,23 +1,8 @@
 #include "text/labels/career.h"
 
-#include "data/career/people.h"
 #include "engine/fields.h"
 #include "text/labels.h"
 #include "text/labels/fill.h"
-
-static void fillLifeEvents(std::array<CareerLabels::LifeEvent, 10>& events) {
-    static constexpr const char* words[] = {"Thug",      "Speeding",   "RoutineStop", "Aliens",
-                                            "ManAtDoor", "MenInBlack", "CrazedFan",   "Cousin",
-                                            "ToughGuy",  "Moon"};
-    const std::string player = people.fighterPlayer ? people.fighterPlayer->nameID : "";
-    for (int i = 0; i < 10; ++i) {
-        const std::string key = std::string("D_Event_") + words[i];
-        const bool namesPlayer = i == 5 || i == 6;
-        events[i] = {Loc(key + "_Name"),
-                     namesPlayer ? LocF(key + "_Story", player) : Loc(key + "_Story"),
-                     Loc(key + "_Good"), Loc(key + "_Bad")};
-    }
-}
 
 static void fillCareer(CareerLabels& hub) {
     fill(hub.career, "UI_",
@@ -64,7 +49,6 @@ static void fillCareer(CareerLabels& hub) {
           "ChickenRiceH", "YoghurtFruit", "MacCheese", "Steak", "BurgerFries", "SalmonVeggies",
           "KaleSalad", "CucumberSalad", "CheapCheesecake", "Cheesecake"});
     fill(hub.mealSlotName, "UI_MealPlan_Slot", {"Breakfast", "Lunch", "Dinner", "Snack"});
-    fillLifeEvents(hub.scenarios);
     hub.labelsFilled();
 }
 

@@ -29,7 +29,7 @@ struct CareerLabels : ConfirmState, ScreenLabels<CareerLabels> {
         std::string name, story, good, bad;
         void fields(Fields& f);
     };
-    std::array<LifeEvent, 10> scenarios;
+    std::vector<LifeEvent> scenarios;
 
     // Runs when the labels are filled, for those that hang on the career: the menu's first row
     // and the life events.
