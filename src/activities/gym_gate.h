@@ -1,12 +1,15 @@
 #pragma once
-// What the hub's gym door and its jobs board ask of the gym. A row is 0 speed bag, 1 heavy bag,
-// 2 skipping rope, 3 treadmill, 4 sparring.
+// What the hub's gym door asks of the gym.
 
-#include "engine/rooms.h"
+#include "engine/sprite.h"
 
 class oCareer;
 
-double GymWeightLoss(int row);  // pounds for a workout, or for a round of sparring
+// The rows at the door. The first four are also the skills that they train.
+enum GymRow { speedBagRow, heavyBagRow, ropeRow, treadmillRow, sparringRow, noGymRow };
+
+double GymWeightLoss(GymRow row);  // pounds for a workout, or for a round of sparring
+bool drugHelps(GymRow row);        // the player's, to train at least one of the row's skills
 
 void GymSkillsDraw(oCareer& hub, const Rect& place);  // those that the chosen row trains are lit
 Rect gymSkillRowPlace(const Rect& panel, int skill);
@@ -20,9 +23,6 @@ void GymDrillPanelDraw(oCareer& hub);
 void GymSparSetupOpen(oCareer& hub);
 void GymSparSetupStep(oCareer& hub, int step);
 void GymSparSetupDraw(oCareer& hub);
-
-// Leaves the hub for the room of a drill or a job.
-void goToWork(RoomId room);
 
 // For a hub that is going: if a spar has been ordered, it takes the career's place. Any sooner, and
 // the hub would take the partner for the booked opponent.

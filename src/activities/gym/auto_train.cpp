@@ -4,6 +4,7 @@
 
 #include "activities/gym/drill_overlay.h"
 #include "activities/gym/drill_specs.h"
+#include "activities/gym_gate.h"
 #include "career/screens/popups.h"
 #include "career/world/drugs.h"
 #include "career/world/skills.h"
@@ -28,6 +29,8 @@ std::vector<SkillIndex> GymTrainedSkills(int row) {
     if (body.currentDrug == Drug::nandrolone) return {SkillIndex(row), heartSkill, gritSkill};
     return {SkillIndex(row)};
 }
+
+bool drugHelps(GymRow row) { return std::ranges::any_of(GymTrainedSkills(row), drugBoosts); }
 
 bool AutoTrainUnlocked() {
     using enum ProfessionalStatus;

@@ -5,7 +5,6 @@
 #include <limits>
 
 #include "activities/gym/drill_overlay.h"
-#include "activities/gym_gate.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/drugs.h"
 #include "career/world/skills.h"
@@ -28,8 +27,6 @@
 #include "shell/transition.h"
 #include "text/letters.h"
 #include "text/terms.h"
-
-void goToWork(RoomId room) { Transition(room); }
 
 // Here the towel boy's bubble hides neither the prompt, nor the result, nor the player's thumbs.
 static const TipManner aboveThePrompt{528, 428}, underTheResult{528, 440};

@@ -83,7 +83,7 @@ void GymDrillVitalsBoost(int row) {
 
 double DrillSpec::poundsLost() const { return pounds + (body.currentDrug == Drug::growthHormone); }
 
-double GymWeightLoss(int row) {
+double GymWeightLoss(GymRow row) {
     return row == sparringRow ? 1 : GymDrills(row).front().poundsLost();
 }
 

@@ -5,12 +5,10 @@
 #include <span>
 #include <vector>
 
+#include "activities/gym_gate.h"
 #include "data/career/training.h"
 #include "data/fighter.h"
 #include "engine/rooms.h"
-
-// The rows at the gym's door. The first four are also the skills that they train.
-enum GymRow { speedBagRow, heavyBagRow, ropeRow, treadmillRow, sparringRow, noGymRow };
 
 // clang-format off
 enum class DrillId {

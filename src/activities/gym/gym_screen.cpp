@@ -95,7 +95,7 @@ static void startDrill(const DrillSpec& drill) {
     playUi(snd_select);
     body.trainedToday = true;
     training.heavyBagFreestyle = &drill == &drillSpec(DrillId::freestyle);
-    goToWork(drill.room);
+    Transition(drill.room);
 }
 
 static void autoTrain(int row) {

@@ -16,8 +16,6 @@ using namespace tour;
 
 // ---- The gym ----
 
-constexpr int heavyBagRow = 1;
-
 void oCutsceneTutorialShowGym::onCreate() {
     pTourScene::onCreate();
     removeTowelBoyTips();

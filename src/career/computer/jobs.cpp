@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <vector>
 
-#include "activities/gym_gate.h"
 #include "career/computer/browser.h"
 #include "career/hub/hub.h"
 #include "career/towel_boy_gate.h"
@@ -16,6 +15,7 @@
 #include "engine/num.h"
 #include "shell/music.h"
 #include "shell/sfx.h"
+#include "shell/transition.h"
 #include "text/draw_text.h"
 
 // What the board promises. The job's room does it, when the shift is over.
@@ -45,7 +45,7 @@ static void start(const Job& job) {
     playUi(snd_select);
     body.trainedToday = true;
     if (job.room == rm_fishing) music.musicActive = false;
-    goToWork(job.room);
+    Transition(job.room);
 }
 
 void updateJobs(oCareer& hub) {

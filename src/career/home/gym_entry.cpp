@@ -17,6 +17,7 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "shell/sfx.h"
+#include "shell/transition.h"
 #include "text/dialog.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
@@ -24,9 +25,7 @@
 #include "text/labels.h"
 #include "text/terms.h"
 
-namespace {
-enum Row { speedBag, heavyBag, skippingRope, treadmill, sparring, rowCount };
-}
+constexpr int rowCount = noGymRow;
 
 // ---- Too tired ----
 
@@ -65,18 +64,18 @@ static void answerTrainer(oCareer& hub) {
     setTourStep(TourScene::showInTheGym, TourStep::end);
     body.trainedToday = true;
     training.heavyBagFreestyle = false;
-    goToWork(rm_heavybagCombo);
+    Transition(rm_heavybagCombo);
 }
 
 // The trainer takes no excuses: a player who has tired himself out at a job couldn't go to bed
 // either.
 static void chooseRow(oCareer& hub) {
     if (inLesson()) {
-        if (hub.gymIndex == heavyBag) ConfirmMenuEnable(hub, true);
+        if (hub.gymIndex == heavyBagRow) ConfirmMenuEnable(hub, true);
     } else if (num::le(economy.energyBetweenMatch, 0)) {
         openEnergyNotice(hub);
     } else {
-        hub.gymIndex == sparring ? GymSparSetupOpen(hub) : GymDrillPanelOpen(hub);
+        hub.gymIndex == sparringRow ? GymSparSetupOpen(hub) : GymDrillPanelOpen(hub);
     }
 }
 
@@ -104,17 +103,6 @@ Rect gymListPlace() { return {160, 96, 306, 278}; }
 Rect gymSkillsPlace() { return {309, 96, 650, 278}; }
 Rect gymRowPlace(int row) { return area(gymListPlace().left + 8, 102 + 36 * row, 132, 26); }
 
-static bool drugHelps(int row) {
-    switch (body.currentDrug) {
-        case Drug::stanozolol: return row == speedBag || row == heavyBag;
-        case Drug::ephedrine: return row == skippingRope || row == treadmill;
-        case Drug::growthHormone: return row == heavyBag;
-        case Drug::nandrolone: return true;
-        case Drug::epo: return row == treadmill;
-        default: return false;
-    }
-}
-
 static void drawDrug() {
     const auto& [left, top, right, bottom] = drugPlace;
     drawPanel(drugPlace);
@@ -133,9 +121,10 @@ static void drawDrug() {
 
 static void drawAbout(const oCareer& hub) {
     const auto& [left, top, right, bottom] = aboutPlace;
-    const int row = hub.gymIndex;
-    const std::string cost = LocF(
-        row == sparring ? "UI_Train_WeightBurnRound" : "UI_Train_WeightBurn", GymWeightLoss(row));
+    const GymRow row = GymRow(hub.gymIndex);
+    const std::string cost =
+        LocF(row == sparringRow ? "UI_Train_WeightBurnRound" : "UI_Train_WeightBurn",
+             GymWeightLoss(row));
     const double split = right - 10 - std::min(LocStringWidth(cost, Font::bodyBold), 200.0);
     drawPanel(aboutPlace);
     drawFitted({left + 10, top + 4, split - 8, top + 22}, Align::left, Font::caps, ink::heading,
