@@ -107,11 +107,13 @@ bool LocHalfOfDayFirst() { return manner().halfOfDayFirst; }
 
 std::string LocDayInSentence(int day) { return manner().dayInSentence(labels.daysOfWeek[day]); }
 
-std::string LocSkill(int skill) {
+const char* skillKey(int skill) {
     static constexpr const char* keys[] = {"UI_Skill_Speed",   "UI_Skill_Power", "UI_Skill_Agility",
                                            "UI_Skill_Stamina", "UI_Skill_Heart", "UI_Skill_Grit"};
-    return Loc(keys[skill]);
+    return keys[skill];
 }
+
+std::string LocSkill(int skill) { return Loc(skillKey(skill)); }
 
 std::string LocSkillShort(int skill) {
     static constexpr const char* keys[] = {"UI_Skill_SpeedShort",   "UI_Skill_PowerShort",

@@ -15,6 +15,7 @@ const char* LocColon();
 bool LocHalfOfDayFirst();  // AM and PM stand before the hour
 
 std::string LocDayInSentence(int day);  // 0 is Sunday
-std::string LocSkill(int skill);        // 0 to 5
+const char* skillKey(int skill);        // 0 to 5
+std::string LocSkill(int skill);
 std::string LocSkillShort(int skill);
 std::string LocVitalPartShort(int part);  // 0 to 6

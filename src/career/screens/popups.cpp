@@ -131,10 +131,8 @@ static int cleanUrineCarried() {
 }
 
 static std::string boostedSkills(Drug drug) {
-    constexpr const char* keys[] = {"UI_Skill_Speed",   "UI_Skill_Power", "UI_Skill_Agility",
-                                    "UI_Skill_Stamina", "UI_Skill_Heart", "UI_Skill_Grit"};
     std::string names;
-    for (int skill : PedGymBoosts(drug)) names += (names.empty() ? "" : ", ") + Loc(keys[skill]);
+    for (int skill : PedGymBoosts(drug)) names += (names.empty() ? "" : ", ") + LocSkill(skill);
     return names;
 }
 

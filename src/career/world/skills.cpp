@@ -11,15 +11,12 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "shell/settings.h"
+#include "text/letters.h"
 
 static constexpr int skillCount = int(std::tuple_size_v<Skills>);
 static constexpr int lowestCap = 15, highestCap = 24;
 
-static LocArg skillName(int skill) {
-    constexpr const char* keys[] = {"UI_Skill_Speed",   "UI_Skill_Power", "UI_Skill_Agility",
-                                    "UI_Skill_Stamina", "UI_Skill_Heart", "UI_Skill_Grit"};
-    return keyArg(keys[skill]);
-}
+static LocArg skillName(int skill) { return keyArg(skillKey(skill)); }
 
 // ---- Caps ----
 
