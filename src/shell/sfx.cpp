@@ -61,9 +61,17 @@ void AudioFail(bool voice) {
     }
 }
 
-// ---- Effects by flag ----
+// ---- Effects ----
 
 double effectsGain() { return sfx.hushed ? 0 : settings.SFXGain; }
+
+void playEffect(Sound sound, double gain, double pitch, int priority) {
+    sound::play(sound, {.priority = priority, .gain = gain * effectsGain(), .pitch = pitch});
+}
+
+void loopEffect(Sound sound, double gain) {
+    sound::play(sound, {.loop = true, .gain = gain * effectsGain()});
+}
 
 static void playRaised() {
     struct Effect {

@@ -36,7 +36,9 @@ void Crowd(double gain, double speed = 0);
 // The player's volume for effects; 0 while they are hushed.
 double effectsGain();
 
-// A sound of the menus, as loud as the player wants them.
+// As loud as the player wants them: effects, and the sounds of the menus.
+void playEffect(Sound sound, double gain = 1, double pitch = 1, int priority = 10);
+void loopEffect(Sound sound, double gain = 1);
 void playUi(Sound sound);
 
 // Where voices round the ring come from; the ring's camera moves them. The count for the left and

@@ -16,6 +16,7 @@
 #include "fight/punch_start.h"
 #include "input/schemes.h"
 #include "match/ring/ring_props.h"
+#include "shell/sfx.h"
 
 static bool is(const pBoxer& boxer, BoxingStyle style) {
     return boxer.fighter->boxingStyle == style;
@@ -141,13 +142,13 @@ void oComboBoxer::startPunch(AttackType type) {
     start(BoxerState::punch, of(false, bodyPunch).sprite[type]);
     punchContact = false;
     const Sound hiss = fancy.oneOf(aHiss);
-    if (!sound::isPlaying(hiss)) drillSound(hiss, fancy.real(0.1, 0.12), fancy.real(0.98, 1.1));
+    if (!sound::isPlaying(hiss)) playEffect(hiss, fancy.real(0.1, 0.12), fancy.real(0.98, 1.1));
 }
 
 void oComboBoxer::startOverhand() {
     start(BoxerState::overhand, spriteOverhand);
     bodyPunch = punchContact = haymaker = false;
-    drillSound(fancy.oneOf(aHiss), fancy.real(0.1, 0.12), fancy.real(0.9, 0.98));
+    playEffect(fancy.oneOf(aHiss), fancy.real(0.1, 0.12), fancy.real(0.9, 0.98));
 }
 
 bool oComboBoxer::freePunchOut() {

@@ -44,7 +44,7 @@ static void explain(const DrillSpec& drill) {
 
 void pDrill::onCreate() {
     sound::stop(computerhum);
-    if (!spec.isJob()) drillLoop(aGymLoop, 0.3);
+    if (!spec.isJob()) loopEffect(aGymLoop, 0.3);
     if (spec.room != rm_heavybagCombo) GymDrillVitalsBoost(spec.row);
     explain(spec);
 }
@@ -62,10 +62,10 @@ void pDrill::countDown() {
     if (timerNew <= -60) {
         music.musicActive = true;
         state = DrillState::training;
-        drillSound(beeptraining);
+        playEffect(beeptraining);
         trainingBegins();
     }
-    if (timerNew % 60 == 0) drillSound(beeptraining, 0.5, 2, 1);
+    if (timerNew % 60 == 0) playEffect(beeptraining, 0.5, 2, 1);
 }
 
 // ---- Training ----
@@ -73,7 +73,7 @@ void pDrill::countDown() {
 void pDrill::runClock() {
     --timeLeft;
     timer = (timeLeft + second - 1) / second;
-    if (timeLeft == 9 * second) drillSound(a10Second);
+    if (timeLeft == 9 * second) playEffect(a10Second);
 }
 
 void pDrill::losePoints(double points) { currentScore = std::max(0.0, currentScore - points); }
@@ -100,7 +100,7 @@ void pDrill::endTraining() {
     sound::resume(aGymLoop);
     music.musicActive = false;
     sound::stop(musicTracks[music.currentTrack]);  // it would play on under the result
-    drillSound(beeptraining);
+    playEffect(beeptraining);
 
     if (num::gt(currentScore, spec.bestScore())) spec.bestScore() = currentScore;
     const double experience = drillExperience(spec, currentScore);
@@ -118,7 +118,7 @@ void pDrill::showResult() {
     for (const SkillIndex skill : spec.skills) allShown &= countUpSkillBar(skill);
     finished |= allShown;
     if (!finished) {
-        if (!sound::isPlaying(click)) drillLoop(click);
+        if (!sound::isPlaying(click)) loopEffect(click);
         return;
     }
     sound::stop(click);
@@ -181,15 +181,7 @@ void pDrill::fields(Fields& f) {
     f("showButton", showButton);
 }
 
-// ---- Sounds and buttons ----
-
-void drillSound(Sound sound, double gain, double pitch, int priority) {
-    sound::play(sound, {.priority = priority, .gain = gain * effectsGain(), .pitch = pitch});
-}
-
-void drillLoop(Sound sound, double gain) {
-    sound::play(sound, {.loop = true, .gain = gain * effectsGain()});
-}
+// ---- Buttons ----
 
 void drawDrillButton(int icon, double x, double y) {
     const Sprite sheet = player_get_icon_sprite();

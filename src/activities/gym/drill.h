@@ -90,10 +90,6 @@ private:
     void showResult();
 };
 
-// At the player's volume for effects.
-void drillSound(Sound sound, double gain = 1, double pitch = 1, int priority = 10);
-void drillLoop(Sound sound, double gain = 1);
-
 // The button that the player is to press, a frame of input/glyphs.h, about a point of the room.
 void drawDrillButton(int icon, double x, double y);
 void drawPunchButton(int hand, double x, double y);  // of jab or straight, if it has just one

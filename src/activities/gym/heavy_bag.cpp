@@ -45,7 +45,7 @@ void oHeavyBag::punchAtLine(int hand) {
     const double gap = std::abs(angle - currentDir);
     if (num::le(gap, 1)) {
         playUi(audioSelected);
-        drillSound(aTrainingPunch, 0.15, fancy.real(0.9, 1.05));
+        playEffect(aTrainingPunch, 0.15, fancy.real(0.9, 1.05));
         scoreHit(10, 60, 1.6, 0.5);
         flash.chromatic = 0.5;
         currentDir = -currentDir;

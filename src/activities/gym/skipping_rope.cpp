@@ -54,11 +54,11 @@ void oSkiprope::swish() {
                    std::floor((frameBefore - mark) / sprite->frames));
     };
     for (int left = passes(skip); left > 0; --left) {
-        drillSound(aSwish, 1, 1 + 0.1 * frameSpeed, 0);
+        playEffect(aSwish, 1, 1 + 0.1 * frameSpeed, 0);
         dropArrow();
     }
     for (int left = passes(skip2); left > 0; --left) {
-        drillSound(aSwish, 1, 1.2 + 0.1 * frameSpeed, 0);
+        playEffect(aSwish, 1, 1.2 + 0.1 * frameSpeed, 0);
         if (phase == twoArrowsATurn) dropArrow();
     }
 }
@@ -158,7 +158,7 @@ void oFootConnector::onUpdate() {
     drill.currentScore += lane.points * (drugBoosts(agilitySkill) ? 2 : 1) + drill.frameSpeed;
     arrow->destroy();
     playUi(audioSelected);
-    drillSound(lane.step, 0.3);
+    playEffect(lane.step, 0.3);
 }
 
 void oFootConnector::onDraw() {

@@ -39,8 +39,8 @@ double speedBagPoints(double handSpeed, bool boosted) {
 }
 
 static void playRattle() {
-    drillSound(fancy.oneOf(aSpeedbag), 0.15, 1.75);
-    drillSound(fancy.oneOf({hit6, hit2, hit5, hit4}), 0.35, fancy.real(0.9, 1.1));
+    playEffect(fancy.oneOf(aSpeedbag), 0.15, 1.75);
+    playEffect(fancy.oneOf({hit6, hit2, hit5, hit4}), 0.35, fancy.real(0.9, 1.1));
 }
 
 void oSpeedBag::PunchBag(int hand) {
@@ -99,14 +99,14 @@ void oSpeedBagMash::playFirstPhase() {
 
 void oSpeedBagMash::surprise() {
     handToUse = 1 - handToUse;
-    drillSound(beeptraining);
+    playEffect(beeptraining);
 }
 
 // ---- The button phase ----
 
 void oSpeedBag::beginButtonPhase() {
     phase = buttonPhase;
-    drillSound(beeptraining, 0.5, 0.75, 1);
+    playEffect(beeptraining, 0.5, 0.75, 1);
 }
 
 void oSpeedBag::playButtonPhase() {
@@ -117,13 +117,13 @@ void oSpeedBag::playButtonPhase() {
     if (buttonBuffer[button] > 0) {
         HandAndScore(hands[button]);
         handSpeed += 6;
-        drillSound(fancy.oneOf(aSpeedbag), 0.35, 1.5);
+        playEffect(fancy.oneOf(aSpeedbag), 0.35, 1.5);
         buttonBuffer[button] = 0;
     }
 
-    if (--buttonChangeTimer % 20 == 0) drillSound(aPop, 2, 4, 1);
+    if (--buttonChangeTimer % 20 == 0) playEffect(aPop, 2, 4, 1);
     if (buttonChangeTimer > 0) return;
-    drillSound(beeptraining, 0.5, 3, 1);
+    playEffect(beeptraining, 0.5, 3, 1);
     button = (button + 1) % 4;
     buttonChangeTimer = buttonChangeTimerInit;
 }
@@ -138,7 +138,7 @@ void oSpeedBag::train() {
     settle();
 }
 
-void oSpeedBag::trainingEnds() { drillSound(aSpeedbagEnd); }
+void oSpeedBag::trainingEnds() { playEffect(aSpeedbagEnd); }
 
 void oSpeedBag::settle() {
     constexpr double speedDragFactor = 0.005;

@@ -8,6 +8,7 @@
 #include "activities/gym/glove_image.h"
 #include "data/sounds.h"
 #include "engine/random.h"
+#include "shell/sfx.h"
 
 inline double sine(double degrees) { return std::sin(degrees * std::numbers::pi / 180); }
 
@@ -22,7 +23,7 @@ struct SwingingBag {
     void takePunch(double push) {
         angleVel += push;
         squash = struckBag;
-        drillSound(fancy.oneOf({hit4, hit6, hit7, hit9}));
+        playEffect(fancy.oneOf({hit4, hit6, hit7, hit9}));
     }
     draw::Look look() const { return {squash.xscale, squash.yscale, angle}; }
 };

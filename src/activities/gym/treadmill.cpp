@@ -31,7 +31,7 @@ void oTreadmill::onCreate() {
 
 void oTreadmill::trainingBegins() {
     frameSpeed = 1;
-    drillLoop(treadmillLoop);
+    loopEffect(treadmillLoop);
 }
 
 void oTreadmill::trainingEnds() {
@@ -150,7 +150,7 @@ void oTrainer::onUpdate() {
     if (!landed && ahead <= 0) {
         landed = true;
         const Sound step = fancy.oneOf(treadmillStep);
-        if (!sound::isPlaying(step)) drillSound(step);
+        if (!sound::isPlaying(step)) playEffect(step);
     }
     if (fate == caught) ++sinceCaught;
     x -= spd;

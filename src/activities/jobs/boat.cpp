@@ -3,7 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "activities/gym/drill.h"
 #include "career/screens/popups.h"
 #include "career/world/drugs.h"
 #include "career/world/meals.h"
@@ -21,6 +20,8 @@
 #include "input/verbs.h"
 #include "shell/music.h"
 #include "shell/save_slots.h"
+#include "shell/session.h"
+#include "shell/sfx.h"
 #include "shell/transition.h"
 
 static const Placeable<oBoat> placeable;
@@ -30,7 +31,7 @@ constexpr double accel = 0.03, fric = 0.0245, maxSpd = 2;
 void oBoat::onCreate() {
     sprite = sBoat;
     sound::stop(computerhum);
-    drillLoop(aFishingLoop);
+    loopEffect(aFishingLoop);
     ConfirmMenuInit(*this);
 }
 
@@ -63,7 +64,7 @@ void oBoat::row() {
 void oBoat::splashOars() {
     if (std::abs(hspd) >= 0.2 && --rowTimer > 0) return;
     if (rowTimer == 0 && xInput != 0)
-        drillSound(fancy.oneOf({aRow1, aRow2, aRow3}), 0.4, fancy.real(1, 1.1));
+        playEffect(fancy.oneOf({aRow1, aRow2, aRow3}), 0.4, fancy.real(1, 1.1));
     rowTimer = rowTimerInit;
 }
 
@@ -117,7 +118,7 @@ bool oBoat::reelPulse() {
 }
 
 void oBoat::snap() {
-    drillSound(aSnap);
+    playEffect(aSnap);
     if (line->bite->weight >= lake::monsterWeight) first<oFishSpawner>()->FishSpawnBackup();
     line->bite->release();
     state = State::standing;
@@ -140,7 +141,7 @@ void oBoat::workLine(bool reels) {
         snap();
     } else if (!keyCancel) {
         return;
-    } else if (drillSound(aSplash); canCatch) {
+    } else if (playEffect(aSplash); canCatch) {
         land();
     } else {
         if (line->bite) line->bite->release();

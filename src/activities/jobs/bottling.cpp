@@ -13,6 +13,7 @@
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "input/glyphs.h"
+#include "shell/sfx.h"
 #include "text/kit.h"
 
 static const Placeable<oTread> belt;
@@ -43,7 +44,7 @@ void oTread::dropBottle() {
 
 void oTread::trainingBegins() {
     frameSpeed = 1;
-    drillLoop(aConBelt);
+    loopEffect(aConBelt);
 }
 
 void oTread::trainingEnds() {
@@ -125,13 +126,13 @@ void oBottle::catchDrop() {
     if (capped) return;
     capacity = std::min<double>(capacity + 0.6, sBottleContents->height);
     if (!sound::isPlaying(aBottleSwill))
-        drillSound(aBottleSwill, 0.6 * (mainPitch + capacity * 0.04), mainPitch + capacity * 0.03);
+        playEffect(aBottleSwill, 0.6 * (mainPitch + capacity * 0.04), mainPitch + capacity * 0.03);
 }
 
 void oBottle::onUpdate() {
     if (z > 0) {
         z -= 2;
-        if (z <= 0) drillSound(aBottleFall, 0.12);
+        if (z <= 0) playEffect(aBottleFall, 0.12);
         return;
     }
     if (job().running && !held) x -= oTread::moveSpd;
@@ -166,7 +167,7 @@ void oCapper::grip() {
     }
     state = heldItem ? State::holding : State::goingUp;
     if (!heldItem) return;
-    for (const Sound sound : {aBottleRattle, aCan, impactPunch}) drillSound(sound);
+    for (const Sound sound : {aBottleRattle, aCan, impactPunch}) playEffect(sound);
     heldItem->x = x;
     heldItem->held = heldItem->capped = true;
     capperTimer = 20;
@@ -175,7 +176,7 @@ void oCapper::grip() {
 void oCapper::letGo(oTread& job) {
     heldItem->held = false;
     state = State::goingUp;
-    drillSound(aCreak);
+    playEffect(aCreak);
     if (!job.isTraining()) return;
     job.currentScore += heldItem->capacity * 0.95;
     job.moneyMade += heldItem->capacity * 0.3;
@@ -187,8 +188,8 @@ void oCapper::onUpdate() {
         case State::idle:
             if (!job().keyL2 || !job().isTraining()) break;
             state = State::goingDown;
-            drillSound(aCreak);
-            drillSound(_4__Creak);
+            playEffect(aCreak);
+            playEffect(_4__Creak);
             break;
         case State::goingDown:
             if (++armY == 6) grip();
@@ -229,7 +230,7 @@ void oSodaGun::onUpdate() {
     y = num::lerp(y, yy, 0.2);
     if (!keys.keyR2 || !keys.isTraining()) return sound::stop(aSprayLoop);
     create<oSodaJuice>(x + nozzleRight, y - nozzleUp, depth + 1);
-    if (!sound::isPlaying(aSprayLoop)) drillLoop(aSprayLoop, 0.15);
+    if (!sound::isPlaying(aSprayLoop)) loopEffect(aSprayLoop, 0.15);
 }
 
 void oSodaGun::onDraw() {

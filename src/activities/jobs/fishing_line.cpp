@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "activities/gym/drill.h"
 #include "activities/jobs/boat.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
@@ -12,6 +11,7 @@
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "shell/sfx.h"
 #include "text/kit.h"
 
 static oBoat& boat() { return *first<oBoat>(); }
@@ -67,8 +67,8 @@ void oFishingBobber::changePace() {
 }
 
 void oFishingBobber::run() {
-    if (!sound::isPlaying(aRow1)) drillSound(aRow1, fancy.real(0.4, 1), fancy.real(0.8, 1.1));
-    if (!sound::isPlaying(aRodLoop)) drillLoop(aRodLoop, 0.2);
+    if (!sound::isPlaying(aRow1)) playEffect(aRow1, fancy.real(0.4, 1), fancy.real(0.8, 1.1));
+    if (!sound::isPlaying(aRodLoop)) loopEffect(aRodLoop, 0.2);
     hspd += fishDir * (fishSpd + bite->weight * 0.003 / boat().myRod.strength);
     fishStamina -= 1 / 600.0;
     if (num::gt(fishStamina, 0)) return;
@@ -102,7 +102,7 @@ void oFishingBobber::reel(double load) {
     const double distance = std::abs(x - boat().x);
     const bool halfWay = distance > oBoat::landingReach && distance < 300;
     hspd -= boat().facing * (halfWay ? 0.35 : distance >= 300 ? 0.34 : 0.24);
-    drillSound(num::ge(reelStrain, 0.6) ? aRod3 : halfWay ? aRod1 : aRod2);
+    playEffect(num::ge(reelStrain, 0.6) ? aRod3 : halfWay ? aRod1 : aRod2);
 }
 
 bool oFishingBobber::fight(bool pulling, bool reelPulse) {

@@ -84,7 +84,7 @@ void oWood::onDraw() {
 void oWoodBlock::onCreate() {
     pDrill::onCreate();
     sprite = sWoodBlock;
-    drillLoop(aBackyardLoop);
+    loopEffect(aBackyardLoop);
 }
 
 void oWoodBlock::onCleanUp() {
@@ -100,7 +100,7 @@ void oWoodBlock::train() {
     if (first<oWheelbarrow>()->isFull()) return;
     if (--spawnTimer > 0 || first<oAxe>()->state != oAxe::State::raised) return;
     log = create<oWood>(x, y, depth - 2);
-    drillSound(beeptraining);
+    playEffect(beeptraining);
     spawnTimer = 60;
     woodTimer = woodTimerInit;
 }

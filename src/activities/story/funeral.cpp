@@ -18,6 +18,7 @@
 #include "shell/save_slots.h"
 #include "shell/session.h"
 #include "shell/settings_file.h"
+#include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
 

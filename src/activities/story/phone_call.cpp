@@ -9,6 +9,7 @@
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "input/verbs.h"
+#include "shell/sfx.h"
 
 const Speaker pPhoneCall::caller{.sound = aPhoneTalk2};
 

@@ -30,12 +30,6 @@ bool somebodyTalks() { return exists<pDialogBox>(); }
 
 void playSting(Sound sting) { sound::play(sting, {.gain = settings.currentVol}); }
 
-void playEffect(Sound effect, double gain) { sound::play(effect, {.gain = gain * effectsGain()}); }
-
-void loopEffect(Sound effect, double gain) {
-    sound::play(effect, {.loop = true, .gain = gain * effectsGain()});
-}
-
 void drawBackdrop(Sprite picture, double frame, int tint) {
     draw::stretched(picture, frame, 0, 0, canvasWidth, canvasHeight, {.tint = tint});
 }

@@ -28,9 +28,7 @@ struct Theme {
     bool loop = false;
     double gain = 1;  // of the music's volume
 };
-void playSting(Sound sting);                     // as loud as the music
-void playEffect(Sound effect, double gain = 1);  // of the effects' volume
-void loopEffect(Sound effect, double gain = 1);
+void playSting(Sound sting);  // as loud as the music
 
 void drawBackdrop(Sprite picture, double frame = 0, int tint = white);  // over the whole room
 // On a dark plate in the middle, the first of them at `y`. Gives the plate.

@@ -19,6 +19,7 @@
 #include "fight/hit_volume.h"
 #include "input/players.h"
 #include "match/broadcast/audience.h"
+#include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/kit.h"
 
