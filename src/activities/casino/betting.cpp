@@ -101,7 +101,7 @@ void oBetting::placeBet() {
     economy.initialBet = amountIndex;
     economy.betReturn = betReturn;
     economy.betOn = true;
-    rainCash(20);
+    rainNotes(20);
 }
 
 const std::string& oBetting::chosenName() const {

@@ -65,7 +65,7 @@ void collectWinnings(double amount) {
     economy.casinoTurnaround += amount;
 }
 
-void rainCash(int notes) {
+void rainNotes(int notes) {
     for (int i = 0; i < notes; ++i) create_cash(fancy.upTo(800), -24, 1);
 }
 

@@ -33,7 +33,7 @@ protected:
 };
 
 void collectWinnings(double amount);  // the mob keeps count
-void rainCash(int notes);
+void rainNotes(int notes);
 void drawCasinoBackdrop(Sprite picture, double frame = 0);
 bool blinksNow();  // whoever stands behind the table or the counter
 void drawCasinoHeader();

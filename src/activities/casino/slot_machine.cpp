@@ -80,7 +80,7 @@ void oSlotmachine::showResult() {
         payout = true;
         screenShake(0.2, 1);
         flash.chromatic = 2;
-        rainCash(30);
+        rainNotes(30);
         playUi(aSlotWin);
         collectWinnings(win);
     }
