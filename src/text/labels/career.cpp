@@ -5,10 +5,11 @@
 #include "text/labels/fill.h"
 
 static void fillCareer(CareerLabels& hub) {
-    fill(hub.career, "UI_",
-         {"Career_Schedule", "Career_MenuEditAppearance", "Career_MenuUpgradeSkills",
-          "Career_MenuComputer", "Career_MenuGym", "Career_MenuHealth", "Career_MenuNutrition",
-          "Career_MenuChampions", "Menu_Options", "Career_MenuRetire"});
+    fill(hub.career, "",
+         {"UI_Career_Schedule", "UI_Career_MenuEditAppearance", "UI_Career_MenuUpgradeSkills",
+          "UI_Career_MenuComputer", "UI_Career_MenuGym", "UI_Career_MenuHealth",
+          "UI_Career_MenuNutrition", "UI_Career_MenuChampions", "UI_Menu_Options",
+          "UI_Career_MenuRetire"});
     fill(hub.careerDescription, "UI_Career_MenuDesc",
          {"Schedule", "Appearance", "Skills", "Computer", "Gym", "Health", "Nutrition", "Champions",
           "Options", "Retire"});
@@ -37,7 +38,7 @@ static void fillCareer(CareerLabels& hub) {
     for (Texts<2>* question : {&hub.emailDel, &hub.retire, &hub.confirm, &hub.confirmPause})
         fillYesNo(*question);
     fill(hub.filter, "UI_Email_Filter", {"Health", "Referee", "Jobs", "Casino", "Retirement"});
-    fill(hub.buy, "UI_", {"Common_Cancel", "Shop_Buy"});
+    fill(hub.buy, "", {"UI_Common_Cancel", "UI_Shop_Buy"});
     hub.code[4] = Loc("UI_Shop_CodeEnter");
     fill(hub.licenseText, "UI_License_Row", {"Amateur", "Pro", "Bareknuckle"});
     fill(hub.licenseCost, "UI_License_Cost", {"Free", "Paid", "Paid"});

@@ -4,7 +4,7 @@
 #include "text/labels/fill.h"
 
 static void fillPauseMenu(PauseMenuLabels& menu) {
-    fill(menu.main, "UI_", {"Menu_Options", "Pause_ThrowInTowel", "Menu_QuitGame"});
+    fill(menu.main, "", {"UI_Menu_Options", "UI_Pause_ThrowInTowel", "UI_Menu_QuitGame"});
     Texts<4> options;
     fill(options, "UI_Options_", {"Display", "Graphics", "Audio", "Game"});
     menu.options.assign(options.begin(), options.end());

@@ -4,7 +4,7 @@
 #include "text/labels/fill.h"
 
 static void fillPauseMenuTraining(PauseMenuTrainingLabels& menu) {
-    fill(menu.main, "UI_", {"Pause_ContinueTutorial", "Pause_SkipTutorial", "Menu_QuitGame"});
+    fill(menu.main, "", {"UI_Pause_ContinueTutorial", "UI_Pause_SkipTutorial", "UI_Menu_QuitGame"});
 }
 void PauseMenuTrainingLocRefresh(PauseMenuTrainingLabels* menu) {
     refresh(menu, fillPauseMenuTraining);

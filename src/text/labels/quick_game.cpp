@@ -32,9 +32,9 @@ static void fillQuickGame(QuickGameLabels& screen) {
     if (screen.hofBracket >= 0) screen.bracket[screen.hofBracket] = Loc("UI_Quick_BracketHOF");
 
     fillSkills(screen.skill);
-    fill(screen.contrabandName, "UI_",
-         {"Item_PlasterOfParis", "Quick_ContrabandIronBelt", "Quick_ContrabandRemovePadding",
-          "Item_HazeOil"});
+    fill(screen.contrabandName, "",
+         {"UI_Item_PlasterOfParis", "UI_Quick_ContrabandIronBelt",
+          "UI_Quick_ContrabandRemovePadding", "UI_Item_HazeOil"});
     for (std::string& name : screen.contrabandName) name += LocColon();
     static constexpr const char* drugs[] = {"Stanozolol", "Ephedrine", "HGH", "Nandrolone", "EPO"};
     fill(screen.pedName, "UI_Item_", drugs);
