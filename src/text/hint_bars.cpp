@@ -185,7 +185,7 @@ static std::string clockText(int minutes) {
 }
 
 static void taskbarArt() {
-    constexpr int nearlyBlack = 1447446;
+    constexpr int nearlyBlack = rgb(22, 22, 22);
     draw::stretched(sComputerTaskbar, 0, -14, 421, canvasWidth + 28, 29);
     draw::sprite(sBell, 0, 716, 428, {.xscale = 0.5, .yscale = 0.5});
     const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60 + num::tolerance);

@@ -38,7 +38,7 @@ namespace ink {
 inline constexpr int plain = pal::white;
 inline constexpr int label = pal::fog;  // says what a figure is
 inline constexpr int heading = rgb(255, 160, 64);
-inline constexpr int good = 5609761, warning = 3532008, bad = pal::coral;
+inline constexpr int good = rgb(33, 153, 85), warning = rgb(232, 228, 53), bad = pal::coral;
 inline constexpr int off = pal::mist;  // can't be had
 }  // namespace ink
 

@@ -15,6 +15,7 @@
 #include "data/career/progress.h"
 #include "data/sounds.h"
 #include "data/sprites.h"
+#include "engine/draw.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "shell/settings.h"
@@ -22,7 +23,7 @@
 #include "text/letters.h"
 #include "text/terms.h"
 
-constexpr int barColour = 14446130;
+constexpr int barColour = rgb(50, 110, 220);
 
 std::vector<SkillIndex> GymTrainedSkills(int row) {
     if (row == sparringRow) return {heartSkill, gritSkill};

@@ -162,7 +162,7 @@ static void drawOnBar(const Rect& bar, double margin, std::string_view left,
 static void draw_stat_bar(const Rect& place, double value, double max, std::string_view label,
                           int colour, const std::optional<std::string>& text,
                           std::optional<double> cap) {
-    constexpr int outOfReach = 5133400;
+    constexpr int outOfReach = rgb(88, 84, 78);
     const Rect inside = drawFramed(place, black);
     const auto xAt = [&](double amount) {
         return inside.left + std::floor(widthOf(inside) * num::clamp(amount / max, 0, 1));
@@ -271,11 +271,11 @@ static void drawMeal(const oPopupInfo& popup, const Rect& window) {
         return PopupStatRow{label, full.*nutrient, colour, before.*nutrient, after.*nutrient};
     };
     const PopupStatRow rows[] = {
-        row(Loc("UI_Popup_NutrientCal"), &Nutrition::calorie, 2652390),
-        row(Loc("UI_Popup_NutrientVit"), &Nutrition::vitamin, 5949530),
-        row(Loc("UI_Popup_NutrientMin"), &Nutrition::mineral, 13145770),
-        row(Loc("UI_Nutrient_Water"), &Nutrition::water, 15114310),
-        row(Loc("UI_Popup_NutrientGlu"), &Nutrition::glucose, 4641510),
+        row(Loc("UI_Popup_NutrientCal"), &Nutrition::calorie, rgb(230, 120, 40)),
+        row(Loc("UI_Popup_NutrientVit"), &Nutrition::vitamin, rgb(90, 200, 90)),
+        row(Loc("UI_Popup_NutrientMin"), &Nutrition::mineral, rgb(170, 150, 200)),
+        row(Loc("UI_Nutrient_Water"), &Nutrition::water, rgb(70, 160, 230)),
+        row(Loc("UI_Popup_NutrientGlu"), &Nutrition::glucose, rgb(230, 210, 70)),
     };
     const double end = drawColumns(popup, window, window.top + titleH + topPad, rows, 22);
     const Rect box = {window.left + edgePad, end + 8, window.right - edgePad, window.bottom - 24};
@@ -291,7 +291,7 @@ static void drawBeforeAfter(const oPopupInfo& popup, const Rect& window) {
 // ---- After a bout ----
 
 static void drawInjuries(const PopupDisplayValues& values, const Rect& window) {
-    constexpr int purple = 4595773, red = 2960840, darkRed = 1315945;
+    constexpr int purple = rgb(61, 32, 70), red = rgb(200, 45, 45), darkRed = rgb(105, 20, 20);
     const bool lit = std::fmod(gameClock.milliseconds(), 1000) < 500;
     const Rect panel = panelUnderTitle(window, injury::bodyH), inside = drawFramed(panel, purple);
     drawSpotlight(inside);

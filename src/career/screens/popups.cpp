@@ -19,7 +19,7 @@
 
 using Type = PopupDisplayType;
 
-constexpr int goodNews = 5949530, badNews = 6250465;
+constexpr int goodNews = rgb(90, 200, 90), badNews = rgb(225, 95, 95);
 constexpr bool newGroup = true;
 
 static oPopupInfo& openWide(Type type, std::string title, Sprite picture = nullptr) {
@@ -82,9 +82,10 @@ static bool isBodyPart(int stat) {
 }
 
 PopupStatRow StatDef(int stat) {
-    constexpr int partColours[partCount] = {6250465,  5278950,  10511560, 15116910,
-                                            14126150, 11521400, 9548880};
-    if (stat == energyStat) return {LocUpper(Loc("UI_Common_Energy")), 5, 3988730};
+    constexpr int partColours[partCount] = {
+        rgb(225, 95, 95),  rgb(230, 140, 80),  rgb(200, 100, 160), rgb(110, 170, 230),
+        rgb(70, 140, 215), rgb(120, 205, 175), rgb(80, 180, 145)};
+    if (stat == energyStat) return {LocUpper(Loc("UI_Common_Energy")), 5, rgb(250, 220, 60)};
     if (!isBodyPart(stat)) return {"???", 100, rgb(128, 128, 128)};
     const int part = stat - firstPartStat;
     return {LocUpper(LocVitalPartShort(part)), 100, partColours[part]};
