@@ -8,6 +8,7 @@
 #include "data/career/record.h"
 #include "data/sprites.h"
 #include "engine/screen.h"
+#include "input/glyphs.h"
 #include "input/players.h"
 #include "shell/menu_nav.h"
 #include "text/draw_text.h"
@@ -16,7 +17,6 @@
 
 void DrawLeaderTabs(double y, int page) {
     constexpr double height = 36, edge = 8, icon = 32, gap = 16;
-    constexpr int l1 = 9, r1 = 10;
     LocSetFont(Font::caps);
     const std::string parts[] = {Loc("UI_Career_TabRankings"), " / ", Loc("UI_Career_TabRecords")};
     double textWidth = 0;
@@ -26,8 +26,8 @@ void DrawLeaderTabs(double y, int page) {
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(sBoxNewTitleBlueLight, 0, x + 3, y + 3, width - 6, height - 6);
     const double middle = y + height / 2;
-    IconDraw(l1, x + edge, middle - icon / 2);
-    IconDraw(r1, x + width - edge - icon, middle - icon / 2);
+    IconDraw(PadIcon::leftShoulder, x + edge, middle - icon / 2);
+    IconDraw(PadIcon::rightShoulder, x + width - edge - icon, middle - icon / 2);
     x += edge + icon + gap;
     for (int i = 0; i < 3; ++i) {
         TextShadow(x, middle, Align::left, Align::middle, i == 2 * page ? highlight : white, black,

@@ -17,6 +17,7 @@
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "engine/world.h"
+#include "input/glyphs.h"
 #include "input/players.h"
 #include "input/touch_pad.h"
 #include "shell/session.h"
@@ -180,7 +181,7 @@ void oTowelBoy::onDrawScreenLast() {
     pen.colour = black;
     draw::markup(left + margin, top + aboveWords, words, linesOf(textToShow));
     if (boyShows && !fade && dismissalTimer == 0)
-        IconDrawExt(0, left - 16, top - 16 + 2 * std::sin(10 * seconds));
+        IconDrawExt(PadIcon::north, left - 16, top - 16 + 2 * std::sin(10 * seconds));
 }
 
 void oTowelBoy::fields(Fields& f) {

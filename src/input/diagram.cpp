@@ -15,51 +15,53 @@
 #include "text/draw_text.h"
 #include "text/panels.h"
 
+using namespace PadIcon;
+
 // ---- Rows ----
 
 // clang-format off
 static constexpr DiagramRows classicRows = {{
-    {"UI_Controls_Move",      {13}},
-    {"UI_Controls_Jab",       {3}},
-    {"UI_Controls_Straight",  {0}},
-    {"UI_Controls_HookL",     {2}},
-    {"UI_Controls_HookR",     {1}},
-    {"UI_Controls_UppercutL", {14, iconPlus, 2}},
-    {"UI_Controls_UppercutR", {14, iconPlus, 1}},
-    {"UI_Controls_Overhand",  {10}},
-    {"UI_Controls_Push",      {6}},
-    {"UI_Controls_Clinch",    {8}},
-    {"UI_Controls_Block",     {12}},
-    {"UI_Controls_Duck",      {9}},
-    {"UI_Controls_Plant",     {11}},
-    {"UI_Controls_Probe",     {11, iconPlus, 9}},
-    {"UI_Controls_Slip",      {20}},
-    {"UI_Controls_Dash",      {21}},
-    {"UI_Controls_SideStep",  {5, iconOr, 7}},
-    {"UI_Controls_WipeBlood", {24}},
-    {"UI_Controls_Headbutt",  {11, iconPlus, 5}},
+    {"UI_Controls_Move",      {leftStick}},
+    {"UI_Controls_Jab",       {west}},
+    {"UI_Controls_Straight",  {north}},
+    {"UI_Controls_HookL",     {south}},
+    {"UI_Controls_HookR",     {east}},
+    {"UI_Controls_UppercutL", {leftStickV, iconPlus, south}},
+    {"UI_Controls_UppercutR", {leftStickV, iconPlus, east}},
+    {"UI_Controls_Overhand",  {rightShoulder}},
+    {"UI_Controls_Push",      {dpadRight}},
+    {"UI_Controls_Clinch",    {dpadLeft}},
+    {"UI_Controls_Block",     {rightTrigger}},
+    {"UI_Controls_Duck",      {leftShoulder}},
+    {"UI_Controls_Plant",     {leftTrigger}},
+    {"UI_Controls_Probe",     {leftTrigger, iconPlus, leftShoulder}},
+    {"UI_Controls_Slip",      {rightStickV}},
+    {"UI_Controls_Dash",      {rightStickH}},
+    {"UI_Controls_SideStep",  {dpadUp, iconOr, dpadDown}},
+    {"UI_Controls_WipeBlood", {rightStickClick}},
+    {"UI_Controls_Headbutt",  {leftTrigger, iconPlus, dpadUp}},
 }};
 
 static constexpr DiagramRows thuddersRows = {{
-    {"UI_Controls_Move",      {13}},
-    {"UI_Controls_Jab",       {3}},
-    {"UI_Controls_Straight",  {2}},
-    {"UI_Controls_HookL",     {15, iconPlus, 3}},
-    {"UI_Controls_HookR",     {15, iconPlus, 2}},
-    {"UI_Controls_UppercutL", {14, iconPlus, 3}},
-    {"UI_Controls_UppercutR", {14, iconPlus, 2}},
-    {"UI_Controls_Overhand",  {10}},
-    {"UI_Controls_Push",      {0}},
-    {"UI_Controls_Clinch",    {1}},
-    {"UI_Controls_Block",     {11}},
-    {"UI_Controls_Duck",      {12}},
-    {"UI_Controls_Plant",     {9}},
-    {"UI_Controls_Probe",     {9, iconPlus, 12}},
-    {"UI_Controls_Slip",      {20}},
-    {"UI_Controls_Dash",      {21}},
-    {"UI_Controls_SideStep",  {9, iconPlus, 20}},
-    {"UI_Controls_WipeBlood", {8}},
-    {"UI_Controls_Headbutt",  {5}},
+    {"UI_Controls_Move",      {leftStick}},
+    {"UI_Controls_Jab",       {west}},
+    {"UI_Controls_Straight",  {south}},
+    {"UI_Controls_HookL",     {leftStickH, iconPlus, west}},
+    {"UI_Controls_HookR",     {leftStickH, iconPlus, south}},
+    {"UI_Controls_UppercutL", {leftStickV, iconPlus, west}},
+    {"UI_Controls_UppercutR", {leftStickV, iconPlus, south}},
+    {"UI_Controls_Overhand",  {rightShoulder}},
+    {"UI_Controls_Push",      {north}},
+    {"UI_Controls_Clinch",    {east}},
+    {"UI_Controls_Block",     {leftTrigger}},
+    {"UI_Controls_Duck",      {rightTrigger}},
+    {"UI_Controls_Plant",     {leftShoulder}},
+    {"UI_Controls_Probe",     {leftShoulder, iconPlus, rightTrigger}},
+    {"UI_Controls_Slip",      {rightStickV}},
+    {"UI_Controls_Dash",      {rightStickH}},
+    {"UI_Controls_SideStep",  {leftShoulder, iconPlus, rightStickV}},
+    {"UI_Controls_WipeBlood", {dpadLeft}},
+    {"UI_Controls_Headbutt",  {dpadUp}},
 }};
 // clang-format on
 
@@ -277,9 +279,9 @@ static void drawBindHints(int player) {
         Icons icons;
         const char* key;
     };
-    static constexpr Hint hints[] = {{{5, 7}, "UI_Controls_BindChoose"},
-                                     {{2}, "UI_Controls_BindRebind"},
-                                     {{1}, "UI_Controls_BindCancel"}};
+    static constexpr Hint hints[] = {{{dpadUp, dpadDown}, "UI_Controls_BindChoose"},
+                                     {{south}, "UI_Controls_BindRebind"},
+                                     {{east}, "UI_Controls_BindCancel"}};
     double rowHeight = 18, widest = 0;
     for (const Hint& hint : hints) {
         rowHeight = std::max(rowHeight, tallest(hint.icons) + 4);

@@ -13,7 +13,7 @@
 
 #include "input/custom_scheme.h"
 
-// Buttons side by side: frames of the glyph sheets (input/glyphs.h), and signs between them.
+// Buttons side by side: PadIcons, and signs between them.
 constexpr int iconPlus = -1, iconOr = -2;
 struct Icons {
     constexpr Icons(std::initializer_list<int> list = {}) {

@@ -13,15 +13,28 @@
 #include "text/terms.h"
 
 using devices::PadInput;
+using namespace PadIcon;
 
 // ---- Verbs ----
 
 int IconPadIconForVerb(Verb verb) {
     static constexpr std::pair<Verb, int> icons[] = {
-        {Verb::special, 0},  {Verb::cancel, 1},       {Verb::accept, 2},      {Verb::action, 3},
-        {Verb::updpad, 5},   {Verb::rightdpad, 6},    {Verb::downdpad, 7},    {Verb::leftdpad, 8},
-        {Verb::buttonL1, 9}, {Verb::buttonR1, 10},    {Verb::buttonL2, 11},   {Verb::buttonR2, 12},
-        {Verb::start, 26},   {Verb::analogLPush, 18}, {Verb::analogRPush, 24}};
+        {Verb::special, north},
+        {Verb::cancel, east},
+        {Verb::accept, south},
+        {Verb::action, west},
+        {Verb::updpad, dpadUp},
+        {Verb::rightdpad, dpadRight},
+        {Verb::downdpad, dpadDown},
+        {Verb::leftdpad, dpadLeft},
+        {Verb::buttonL1, leftShoulder},
+        {Verb::buttonR1, rightShoulder},
+        {Verb::buttonL2, leftTrigger},
+        {Verb::buttonR2, rightTrigger},
+        {Verb::start, startButton},
+        {Verb::analogLPush, leftStickClick},
+        {Verb::analogRPush, rightStickClick},
+    };
     for (const auto& [button, icon] : icons) {
         if (button == verb) return icon;
     }
@@ -29,8 +42,13 @@ int IconPadIconForVerb(Verb verb) {
 }
 
 // In the order of PadInput. Each stick has one picture for up and down, and one for each side.
-static constexpr int frames[devices::padInputs] = {2,  1,  3,  0,  5,  7,  8,  6,  9,  10, 11, 12,
-                                                   18, 24, 25, 26, 14, 14, 16, 17, 20, 20, 22, 23};
+static constexpr int frames[devices::padInputs] = {
+    south,       east,         west,           north,           dpadUp,
+    dpadDown,    dpadLeft,     dpadRight,      leftShoulder,    rightShoulder,
+    leftTrigger, rightTrigger, leftStickClick, rightStickClick, selectButton,
+    startButton, leftStickV,   leftStickV,     leftStickLeft,   leftStickRight,
+    rightStickV, rightStickV,  rightStickLeft, rightStickRight,
+};
 
 // Pads whose buttons have words instead.
 struct Words {
@@ -107,32 +125,32 @@ struct TipRow {
 
 // clang-format off
 static constexpr TipRow tips[] = {
-    {"LeftStick",      {13},          {13}},
-    {"RightStick",     {19},          {19}},
-    {"jab",            {3},           {3},           Action::jab},
-    {"straight",       {0},           {2},           Action::straight},
-    {"hookLeft",       {2},           {15, "+", 3},  Action::hookL},
-    {"hookRight",      {1},           {15, "+", 2},  Action::hookR},
-    {"uppercutLeft",   {14, "+", 2},  {14, "+", 3},  Action::uppercutL},
-    {"uppercutRight",  {14, "+", 1},  {14, "+", 2},  Action::uppercutR},
-    {"push",           {6},           {0},           Action::push},
-    {"clinch",         {8},           {1},           Action::clinch},
-    {"overhand",       {10},          {10},          Action::overhand},
-    {"plant",          {11},          {9},           Action::plant},
-    {"duck",           {9},           {12},          Action::duck},
-    {"block",          {12},          {11},          Action::block},
-    {"dpadV",          {5, "or", 7},  {}},
-    {"sideStepV",      {},            {}},
-    {"RightStickV",    {20},          {20}},
-    {"RightStickH",    {21},          {21}},
-    {"LeftStickH",     {15},          {15}},
-    {"LeftStickV",     {14},          {14}},
-    {"RightStickBack", {22},          {22}},
-    {"RightStickFwd",  {23},          {23}},
-    {"LeftStickBack",  {16},          {16}},
-    {"LeftStickFwd",   {17},          {17}},
-    {"getup",          {2},           {2}},
-    {"up",             {5},           {5}},
+    {"LeftStick",      {leftStick},              {leftStick}},
+    {"RightStick",     {rightStick},             {rightStick}},
+    {"jab",            {west},                   {west},                   Action::jab},
+    {"straight",       {north},                  {south},                  Action::straight},
+    {"hookLeft",       {south},                  {leftStickH, "+", west},  Action::hookL},
+    {"hookRight",      {east},                   {leftStickH, "+", south}, Action::hookR},
+    {"uppercutLeft",   {leftStickV, "+", south}, {leftStickV, "+", west},  Action::uppercutL},
+    {"uppercutRight",  {leftStickV, "+", east},  {leftStickV, "+", south}, Action::uppercutR},
+    {"push",           {dpadRight},              {north},                  Action::push},
+    {"clinch",         {dpadLeft},               {east},                   Action::clinch},
+    {"overhand",       {rightShoulder},          {rightShoulder},          Action::overhand},
+    {"plant",          {leftTrigger},            {leftShoulder},           Action::plant},
+    {"duck",           {leftShoulder},           {rightTrigger},           Action::duck},
+    {"block",          {rightTrigger},           {leftTrigger},            Action::block},
+    {"dpadV",          {dpadUp, "or", dpadDown}, {}},
+    {"sideStepV",      {},                       {}},
+    {"RightStickV",    {rightStickV},            {rightStickV}},
+    {"RightStickH",    {rightStickH},            {rightStickH}},
+    {"LeftStickH",     {leftStickH},             {leftStickH}},
+    {"LeftStickV",     {leftStickV},             {leftStickV}},
+    {"RightStickBack", {rightStickLeft},         {rightStickLeft}},
+    {"RightStickFwd",  {rightStickRight},        {rightStickRight}},
+    {"LeftStickBack",  {leftStickLeft},          {leftStickLeft}},
+    {"LeftStickFwd",   {leftStickRight},         {leftStickRight}},
+    {"getup",          {south},                  {south}},
+    {"up",             {dpadUp},                 {dpadUp}},
 };
 // clang-format on
 

@@ -1,10 +1,7 @@
 #pragma once
 // The pictures of buttons: as markup for a text, or to be drawn by themselves.
 //
-// Each family of pads has a sheet of them, and the same frame is the same button on all. 0 to 3 are
-// the face buttons north, east, south, west; 4 the d-pad, 5 to 8 its up, right, down, left; 9 and
-// 10 the shoulders; 11 and 12 the triggers; 13 to 18 the left stick: all ways, up and down, left
-// and right, left, right, click; 19 to 24 the right one; 25 select, 26 start.
+// Each family of pads has a sheet of them. A PadIcon is a frame, and the same button on all.
 
 #include <string>
 #include <string_view>
@@ -13,6 +10,20 @@
 #include "input/custom_scheme.h"
 #include "input/verbs.h"
 #include "text/terms.h"
+
+namespace PadIcon {
+// clang-format off
+enum {
+    north, east, south, west,  // the face buttons
+    dpad, dpadUp, dpadRight, dpadDown, dpadLeft,
+    leftShoulder, rightShoulder, leftTrigger, rightTrigger,
+    // A stick: all ways, up and down, left and right, one way, pressed
+    leftStick, leftStickV, leftStickH, leftStickLeft, leftStickRight, leftStickClick,
+    rightStick, rightStickV, rightStickH, rightStickLeft, rightStickRight, rightStickClick,
+    selectButton, startButton,
+};
+// clang-format on
+}  // namespace PadIcon
 
 // What a player presses for a verb: a frame of his pad's sheet, or a text, or neither.
 struct Glyph {

@@ -35,7 +35,7 @@ std::optional<int> PlayerLiveGamepad(int player = 0);
 void RumblePulse(int player, double strength, int repeats, int frames);
 void RumbleApply();  // after the option has changed
 
-// ---- Pictures of buttons, by frame: see input/glyphs.h ----
+// ---- Pictures of buttons. A frame is a PadIcon (input/glyphs.h). ----
 
 // A second player without a pad sees the first one's.
 int IconPlayerIndex(int player);

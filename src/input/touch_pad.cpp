@@ -10,6 +10,7 @@
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/world.h"
+#include "input/glyphs.h"
 #include "input/players.h"
 #include "input/tap_areas.h"
 #include "input/verbs.h"
@@ -19,6 +20,7 @@
 
 using devices::touch;
 using devices::touchPoints;
+using namespace PadIcon;
 
 constexpr double canvasW = GUIWidth, canvasH = GUIHeight;
 
@@ -40,28 +42,28 @@ struct Row {
     double ox, oy, halfWidth, halfHeight;
     Verb verb;  // of sticks and d-pad: up, which down, left and right follow
     int icon;
-    int colour;
+    int colour = neutral;
 };
 
 }  // namespace
 
 // clang-format off
 static constexpr Row rows[] = {
-    {"stickL", TouchKind::stick, bottomLeft,  112, 120, 52, 52, Verb::up,          18, neutral},
-    {"dpad",   TouchKind::dpad,  bottomLeft,  246,  66, 40, 40, Verb::updpad,      -1, neutral},
-    {"l3",     TouchKind::round, bottomLeft,   36, 200, 14, 14, Verb::analogLPush, 18, neutral},
-    {"lb",     TouchKind::pill,  bottomLeft,  104, 226, 40, 14, Verb::buttonL1,     9, neutral},
-    {"lt",     TouchKind::pill,  bottomLeft,  104, 262, 34, 16, Verb::buttonL2,    11, neutral},
-    {"a",      TouchKind::round, bottomRight, 108,  80, 22, 22, Verb::accept,       2, green},
-    {"b",      TouchKind::round, bottomRight,  62, 124, 22, 22, Verb::cancel,       1, red},
-    {"x",      TouchKind::round, bottomRight, 154, 124, 22, 22, Verb::action,       3, blue},
-    {"y",      TouchKind::round, bottomRight, 108, 168, 22, 22, Verb::special,      0, yellow},
-    {"stickR", TouchKind::stick, bottomRight, 246,  66, 42, 42, Verb::aim_up,      24, neutral},
-    {"r3",     TouchKind::round, bottomRight,  36, 200, 14, 14, Verb::analogRPush, 24, neutral},
-    {"rb",     TouchKind::pill,  bottomRight, 104, 226, 40, 14, Verb::buttonR1,    10, neutral},
-    {"rt",     TouchKind::pill,  bottomRight, 104, 262, 34, 16, Verb::buttonR2,    12, neutral},
-    {"back",   TouchKind::pill,  topCentre,   -30,  24, 20, 12, Verb::cancel,      -2, neutral},
-    {"start",  TouchKind::pill,  topCentre,    30,  24, 20, 12, Verb::start,       -3, neutral},
+    {"stickL", TouchKind::stick, bottomLeft,  112, 120, 52, 52, Verb::up,          leftStickClick},
+    {"dpad",   TouchKind::dpad,  bottomLeft,  246,  66, 40, 40, Verb::updpad,      -1},
+    {"l3",     TouchKind::round, bottomLeft,   36, 200, 14, 14, Verb::analogLPush, leftStickClick},
+    {"lb",     TouchKind::pill,  bottomLeft,  104, 226, 40, 14, Verb::buttonL1,    leftShoulder},
+    {"lt",     TouchKind::pill,  bottomLeft,  104, 262, 34, 16, Verb::buttonL2,    leftTrigger},
+    {"a",      TouchKind::round, bottomRight, 108,  80, 22, 22, Verb::accept,      south, green},
+    {"b",      TouchKind::round, bottomRight,  62, 124, 22, 22, Verb::cancel,      east, red},
+    {"x",      TouchKind::round, bottomRight, 154, 124, 22, 22, Verb::action,      west, blue},
+    {"y",      TouchKind::round, bottomRight, 108, 168, 22, 22, Verb::special,     north, yellow},
+    {"stickR", TouchKind::stick, bottomRight, 246,  66, 42, 42, Verb::aim_up,      rightStickClick},
+    {"r3",     TouchKind::round, bottomRight,  36, 200, 14, 14, Verb::analogRPush, rightStickClick},
+    {"rb",     TouchKind::pill,  bottomRight, 104, 226, 40, 14, Verb::buttonR1,    rightShoulder},
+    {"rt",     TouchKind::pill,  bottomRight, 104, 262, 34, 16, Verb::buttonR2,    rightTrigger},
+    {"back",   TouchKind::pill,  topCentre,   -30,  24, 20, 12, Verb::cancel,      -2},
+    {"start",  TouchKind::pill,  topCentre,    30,  24, 20, 12, Verb::start,       -3},
 };
 // clang-format on
 

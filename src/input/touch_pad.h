@@ -19,7 +19,7 @@ enum class TouchKind { round, stick, dpad, pill };
 struct TouchDef {
     std::string name;  // its key in the layout
     TouchKind kind = TouchKind::round;
-    int icon = -1;  // frame of the glyph, see input/glyphs.h; -2 back, -3 start
+    int icon = -1;  // a PadIcon; -2 back, -3 start
     int col = 0;
 
     // As laid out, in units of the canvas: centre, half sizes, and the larger of them.

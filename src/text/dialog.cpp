@@ -11,6 +11,7 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/utf8.h"
+#include "input/glyphs.h"
 #include "input/key_state.h"
 #include "input/players.h"
 #include "input/tap_areas.h"
@@ -134,7 +135,7 @@ void pDialogBox::drawPanel() const {
     LocSetFont(Font::caps);
 
     if (displayNum >= signCount(text))
-        IconDraw(2, textWidth() + 160,
+        IconDraw(PadIcon::south, textWidth() + 160,
                  canvasHeight - 32 + 2 * std::sin(gameClock.microseconds() * 0.00001));
 }
 

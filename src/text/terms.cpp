@@ -228,8 +228,9 @@ std::string LocIconTag(std::string_view name, int player) {
                                      Verb::leftdpad, Verb::rightdpad, Verb::buttonL1,
                                      Verb::buttonR1, Verb::start,     Verb::slipModifier};
     static constexpr std::pair<std::string_view, int> frames[] = {
-        {"triggerLeft", 11}, {"triggerRight", 12}, {"axisLeftAll", 13},
-        {"axisLeftH", 15},   {"axisRightAll", 19},
+        {"triggerLeft", PadIcon::leftTrigger}, {"triggerRight", PadIcon::rightTrigger},
+        {"axisLeftAll", PadIcon::leftStick},   {"axisLeftH", PadIcon::leftStickH},
+        {"axisRightAll", PadIcon::rightStick},
     };
     for (Verb verb : verbs) {
         if (name == verbName(verb)) return Icon(verb, player);

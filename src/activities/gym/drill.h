@@ -90,7 +90,7 @@ private:
     void showResult();
 };
 
-// The button that the player is to press, a frame of input/glyphs.h, about a point of the room.
+// The button that the player is to press, a PadIcon, about a point of the room.
 void drawDrillButton(int icon, double x, double y);
 void drawPunchButton(int hand, double x, double y);  // of jab or straight, if it has just one
 

@@ -36,13 +36,12 @@ void oBoat::drawAngler(double atY, const draw::Look& look) const {
 // With a fish on, the eye is on the bobber. A bubble there shows the one control that matters now,
 // and forbids it while the line needs a rest.
 void oBoat::drawAdvice() const {
-    constexpr int stickToTheLeft = 16, stickToTheRight = 17, rightStick = 19;  // input/glyphs.h
     enum { bubble, forbidden };
     const bool mustRest = line->needsRest && !canCatch;
     const int control = canCatch ? IconPadIconForVerb(Verb::special)
-                        : mustRest && line->reelStrain > line->pullStrain ? rightStick
-                        : facing > 0                                      ? stickToTheLeft
-                                                                          : stickToTheRight;
+                        : mustRest && line->reelStrain > line->pullStrain ? PadIcon::rightStick
+                        : facing > 0                                      ? PadIcon::leftStickLeft
+                                                                          : PadIcon::leftStickRight;
     const double besideHim = std::max(std::abs(line->x - x), 40.0);
     const double atX = x + besideHim * facing, atY = lake::waterLine - 34;
     draw::sprite(sFishingBubble, bubble, atX, atY);

@@ -232,11 +232,10 @@ void oWheelbarrow::onUpdate() {
 }
 
 void oWheelbarrow::onDraw() {
-    constexpr int stickToTheRight = 17;  // a frame of input/glyphs.h
     draw::sprite(sprite, logAmount, x, y,
                  {.angle = state == State::away ? -15.0 : 0, .alpha = alpha});
     if (state != State::loading || !isFull() || !job().isTraining()) return;
-    askFor(stickToTheRight, x - 16, y - 52);
+    askFor(PadIcon::leftStickRight, x - 16, y - 52);
     draw::sprite(sGreenArrow, 0, x + 10 + gameClock.frame / 4 % 6, y - 52);
 }
 

@@ -15,6 +15,7 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "input/diagram.h"
+#include "input/glyphs.h"
 #include "input/players.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
@@ -146,7 +147,6 @@ static void drawFoulCard(const oControl& control) {
 }
 
 void drawGetupPrompt(oControl& control, int side, double x, double y) {
-    constexpr int accept = 2, up = 5;
     if (--control.alphaTick <= 0) {
         control.show = 3;
         control.alphaTick = control.alphaTickInit;
@@ -157,7 +157,7 @@ void drawGetupPrompt(oControl& control, int side, double x, double y) {
     const auto gates = RecoverGates(boxer);
     const int gate = gates[std::clamp(boxer.recoverGateIndex, 0, int(gates.size()) - 1)];
     const bool locked = num::ge(boxer.recoverCurrent, gate - 3) && !boxer.recoverGateUnlocked;
-    const int button = locked ? up : accept;
+    const int button = locked ? PadIcon::dpadUp : PadIcon::south;
     // A player who is down must find the button at once: it stands on a plate of its own, ringed in
     // gold, in front of crowd and replay.
     for (const auto& [colour, radius] :

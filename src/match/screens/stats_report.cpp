@@ -99,7 +99,6 @@ static void drawOfficialScore(const oRoundPoints& card, int page, double y) {
 }
 
 static void DrawCompuNormal(const oControl& control, int page) {
-    constexpr int leftShoulder = 9, rightShoulder = 10;
     draw::stretched(sCompubruiseBG, 0, 0, 0, canvasWidth, canvasHeight);
     LocSetFont(Font::title);
     const std::string title = Loc("UI_Compu_Title");
@@ -112,8 +111,8 @@ static void DrawCompuNormal(const oControl& control, int page) {
         pen.alpha = 1;
     };
     LocSetFont(Font::caps);
-    turn(leftShoulder, middle - beside, page > 0);
-    turn(rightShoulder, middle + beside, page < CompuRoundsFought());
+    turn(PadIcon::leftShoulder, middle - beside, page > 0);
+    turn(PadIcon::rightShoulder, middle + beside, page < CompuRoundsFought());
     rule(84);
 
     LocSetFont(Font::body);
