@@ -92,40 +92,50 @@ static void change(int next, bool active, double volAlt) {
     music.volAlt = volAlt;
 }
 
-static int trackAfterMatch() {
+static void change(Sound next, bool active, double volAlt) {
+    const auto place = std::ranges::find(musicTracks, next) - std::begin(musicTracks);
+    change(int(place), active, volAlt);
+}
+
+static Sound trackAfterMatch() {
     const bool mobCares = (mob.mobTitleShotFight && !mob.mobLoseChamp) ||
                           std::ranges::count(mob.mobQuest, MobQuest::open) > 0;
     switch (lastBout.didIWin) {
-        case BoutResult::loss: return mobCares ? 25 : 7;
-        case BoutResult::win: return mobCares ? 26 : 8;
-        default: return 13;
+        case BoutResult::loss: return mobCares ? Mob_Happy : Lose_Screen;
+        case BoutResult::win: return mobCares ? Mob_Throw_The_Fight : Win_Screen;
+        default: return Draw_test;
     }
 }
 
 void chooseRoomMusic() {
     struct RoomMusic {
         RoomId room;
-        int track;
+        Sound track;
         bool active;  // false: a drill starts it when the player is ready
         double volAlt;
     };
     constexpr RoomMusic fixed[] = {
-        {rm_treadmillTraining, 9, false, 0.5}, {rm_heavybagTraining, 4, false, 0.5},
-        {rm_heavybagCombo, 4, false, 0.5},     {rm_skipropeTraining, 12, false, 0.5},
-        {rm_speedbagTraining, 3, false, 0.5},  {rm_speedbagMash, 3, false, 0.5},
-        {rm_woodcutJob, 5, false, 0.5},        {rm_assemblylineJob, 33, false, 0.5},
-        {rm_champion, 0, true, 0.5},           {rm_fishing, 34, true, 0.5},
-        {rm_gymTutorial, 11, true, 0.15},
+        {rm_treadmillTraining, Training_3, false, 0.5},
+        {rm_heavybagTraining, training_2, false, 0.5},
+        {rm_heavybagCombo, training_2, false, 0.5},
+        {rm_skipropeTraining, Training_4, false, 0.5},
+        {rm_speedbagTraining, Training_1, false, 0.5},
+        {rm_speedbagMash, Training_1, false, 0.5},
+        {rm_woodcutJob, Work_Training_1, false, 0.5},
+        {rm_assemblylineJob, Work_Training_3, false, 0.5},
+        {rm_champion, Menu_1, true, 0.5},
+        {rm_fishing, Fishing_2, true, 0.5},
+        {rm_gymTutorial, Boss_Fight, true, 0.15},
     };
     for (const RoomMusic& one : fixed) {
         if (inRoom(one.room)) change(one.track, one.active, one.volAlt);
     }
     const bool inRing = std::ranges::count(tables.arena, currentRoom().id) > 0;
-    if (inRing && booking.nextGame == BoutKind::titleShot) change(11, true, 1);
+    if (inRing && booking.nextGame == BoutKind::titleShot) change(Boss_Fight, true, 1);
     if (inRoom(rm_career)) change(fancy.between(firstOfHub, lastOfHub), true, 0.5);
     if (inRoom(rm_aftermatch)) change(trackAfterMatch(), true, 1);
-    if (inRoom(rm_menu) && track() != Thudders_Theme) change(10, true, 1);
-    if (inRoom(rm_quick) && track() != Quick_Fight_Screen) change(6, true, 0.5);
+    if (inRoom(rm_menu) && track() != Thudders_Theme) change(Thudders_Theme, true, 1);
+    if (inRoom(rm_quick) && track() != Quick_Fight_Screen) change(Quick_Fight_Screen, true, 0.5);
     if (inRoom(rm_quick)) music.musicActive = true;
     if (inRoom(rm_intro)) music.volAlt = 1;
 }
