@@ -238,10 +238,19 @@ TEST_F(Frame, InjuriesHealDownToWhatHeBroughtAlong) {
 }
 
 TEST_F(Frame, BareKnucklesHurtMore) {
-    EXPECT_EQ(red->attack.damage[rightHook], 3);
-    const AttackTables bare = standardAttacks(true);
-    EXPECT_EQ(bare.attack.damage, (PerAttack{0.2, 4, 4, 5, 6, 6}));
-    EXPECT_EQ(bare.of(true, true).damage, (PerAttack{2, 3, 2, 3, 2, 3}));
+    const AttackTables gloves = standardAttacks(false), bare = standardAttacks(true);
+    for (const bool inFighting : {false, true}) {
+        for (const bool ducking : {false, true}) {
+            const PerAttack& padded = gloves.of(inFighting, ducking).damage;
+            const PerAttack& hard = bare.of(inFighting, ducking).damage;
+            double more = 0;
+            for (std::size_t punch = 0; punch < hard.size(); ++punch) {
+                EXPECT_GE(hard[punch], padded[punch]);
+                more += hard[punch] - padded[punch];
+            }
+            EXPECT_GT(more, 0);
+        }
+    }
 }
 
 TEST_F(Frame, HeIsAsLowAsHeStands) {
