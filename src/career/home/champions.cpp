@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "career/home/champions_table.h"
 #include "career/hub/hub.h"
 #include "career/hub/portrait.h"
-#include "career/leaderboard.h"
 #include "career/results_gate.h"
 #include "career/world/standing.h"
 #include "data/career/people.h"

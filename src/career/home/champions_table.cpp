@@ -1,4 +1,4 @@
-#include "career/leaderboard.h"
+#include "career/home/champions_table.h"
 
 #include <algorithm>
 #include <cmath>
