@@ -20,7 +20,7 @@ struct SparChoice {
 struct Spar {
     enum class End { distance, playerStopped, partnerStopped };
 
-    bool inRing = false;  // nor while the hub fades out, nor when it has still to book the spar
+    bool inRing = false;  // from the hub's end until that of the bout
     FighterRef partner;
     End ended = End::distance;
     BoxingStyle style = {};  // the partner's
