@@ -1,8 +1,8 @@
 #include "app/game_state.h"
 
 #include "activities/gym/sparring.h"
-#include "ai/gym.h"
 #include "ai/knowledge/memory_file.h"
+#include "ai/mode_switch.h"
 #include "data/bout.h"
 #include "data/career/economy.h"
 #include "data/career/state.h"

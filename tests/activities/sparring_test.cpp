@@ -4,8 +4,8 @@
 
 #include "activities/gym/spar_prices.h"
 #include "activities/sparring_gate.h"
-#include "ai/gym.h"
 #include "ai/knowledge/mode.h"
+#include "ai/mode_switch.h"
 #include "at_the_gym.h"
 #include "career/screens/popups.h"
 #include "data/tuning.h"

@@ -3,7 +3,7 @@
 // until a test moves him.
 
 #include "../fight/ring.h"
-#include "ai/gym.h"
+#include "ai/mode_switch.h"
 #include "ai/words.h"
 #include "fight/difficulty.h"
 #include "fight/punch_start.h"

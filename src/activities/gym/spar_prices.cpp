@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ai/gym.h"
+#include "ai/mode_switch.h"
 #include "career/world/standing.h"
 #include "data/career/people.h"
 #include "data/career/training.h"

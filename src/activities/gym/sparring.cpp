@@ -7,7 +7,7 @@
 #include "activities/gym/drill_specs.h"
 #include "activities/gym_gate.h"
 #include "activities/sparring_gate.h"
-#include "ai/gym.h"
+#include "ai/mode_switch.h"
 #include "career/hub/hub.h"
 #include "career/screens/cash_particle.h"
 #include "career/world/meals.h"

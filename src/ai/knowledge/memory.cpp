@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "ai/career_gate.h"
-#include "ai/gym.h"
 #include "ai/hooks.h"
 #include "ai/knowledge/log_text.h"
 #include "ai/knowledge/memory_file.h"
+#include "ai/mode_switch.h"
 #include "ai/words.h"
 #include "career/mail_gate.h"
 #include "data/career/people.h"

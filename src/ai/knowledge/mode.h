@@ -5,8 +5,8 @@
 
 #include <string>
 
-#include "ai/gym.h"
 #include "ai/hooks.h"
+#include "ai/mode_switch.h"
 
 // The professional whom the champions avoid is driven in every difficulty.
 bool PugilistAvoidedRun(const pBoxer& boxer);

@@ -10,7 +10,7 @@
 #include <numeric>
 #include <utility>
 
-#include "ai/gym.h"
+#include "ai/mode_switch.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/words.h"
 #include "course.h"

@@ -1,5 +1,6 @@
 #pragma once
-// What sparring asks of the advanced opponent. He boxes every spar, whatever the switch says.
+// The switch of the opponent who learns, and what sparring asks about him. He boxes every spar,
+// whatever the switch says.
 
 struct Fighter;
 class Fields;
