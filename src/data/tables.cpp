@@ -1,6 +1,5 @@
 #include "data/tables.h"
 
-#include "data/room_names.h"
 #include "engine/fields.h"
 
 // Colours as red, green, blue.
@@ -36,8 +35,7 @@ static Tables all = {
     .glovesCol = gloves,
     .skinCol = skin,
     .hairCol = hair,
-    .arena = {rm_streetArena, rm_backyard, rm_gymArena, rm_underground, rm_match, rm_matchDarkArena,
-              rm_matchCeasars, rm_matchAztec, rm_matchEmpty, rm_matchMSG},
+    .arena = hallRooms(),
     // clang-format off
     .productCost = {
          100, 1000,  250,  800,         // soda, electrolyte, protein bar, protein shake

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "data/fighter.h"
+#include "data/halls.h"
 #include "data/tuning.h"
 #include "engine/rooms.h"
 
@@ -62,7 +63,7 @@ struct Tables {
     int maxHair = 7;
     int maxPattern = 1;
 
-    std::array<RoomId, 10> arena;
+    std::array<RoomId, hallCount> arena;
     std::array<Referee, 4> ref = {Referee::pRef, Referee::pRef2, Referee::pRef3, Referee::pRef4};
     std::array<int, 18> productCost;  // by ItemId
 

@@ -11,7 +11,6 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/halls.h"
-#include "data/room_names.h"
 #include "data/sounds.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -91,20 +90,11 @@ void oControl::onCreate() {
 
 // Which host greets the viewers, and which titles say goodbye.
 void oControl::onRoomStart() {
-    struct Programme {
-        RoomId room;
-        int host, outro;
-    };
-    constexpr Programme programmes[] = {
-        {rm_match, 16, 10},     {rm_matchDarkArena, 15, 9}, {rm_matchCeasars, 12, 6},
-        {rm_matchAztec, 14, 8}, {rm_matchMSG, 13, 7},
-    };
     constexpr int anyHallsHost = 11;
-    for (const Programme& one : programmes) {
-        if (!inRoom(one.room)) continue;
-        intVid = chance.upTo(3) == 0 ? anyHallsHost : one.host;
-        outroVid = one.outro;
-    }
+    const Hall& hall = currentHall();
+    if (!hall.onAir) return;
+    intVid = chance.upTo(3) == 0 ? anyHallsHost : hall.host;
+    outroVid = hall.outro;
 }
 
 // ---- The clocks ----

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "data/room_names.h"
+#include "data/halls.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/log.h"
@@ -121,8 +121,7 @@ static Shader reflection("reflection", R"(
     })");
 
 bool GfxReflectBegin(double mirrorLine, double opacity) {
-    if (!settings.gfxReflections || gfx.gfxReflectPass) return false;
-    if (inRoom(rm_backyard)) return false;  // sand doesn't shine
+    if (!settings.gfxReflections || gfx.gfxReflectPass || !currentHall().shines) return false;
     gfx.gfxReflectPass = true;
     TapeHold(true);
     reflection.set("mirrorLine", mirrorLine);

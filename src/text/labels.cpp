@@ -2,6 +2,7 @@
 
 #include "career/hub_gate.h"
 #include "career/mail_gate.h"
+#include "data/tables.h"
 #include "engine/fields.h"
 #include "text/labels/betting.h"
 #include "text/labels/career.h"
@@ -40,9 +41,8 @@ void GameLocRefresh() {
                                            "Thursday", "Friday", "Saturday"};
     fill(labels.daysOfWeek, "UI_Day_", days);
     fill(labels.daysOfWeekShort, "UI_Day_", days, "Short");
-    fill(labels.arenaName, "UI_Arena_",
-         {"Street", "Park", "Mountain", "Basement", "Court", "Comp1", "Comp2", "Comp3", "Empty",
-          "Def"});
+    for (int i = 0; i < hallCount; ++i)
+        labels.arenaName[i] = Loc(std::string("UI_Arena_") + hallOf(tables.arena[i]).key);
     static constexpr const char* referees[] = {"Pike", "Okafor", "Lindqvist", "Marsh"};
     for (int i = 0; i < 4; ++i) {
         labels.refNameKey[i] = std::string("UI_Ref_Name") + referees[i];

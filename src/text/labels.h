@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "data/halls.h"
 #include "text/labels/screen_labels.h"
 
 struct MenuLabels;
@@ -20,7 +21,7 @@ struct Manual {
 
 struct Labels {
     Texts<7> daysOfWeek, daysOfWeekShort;  // 0 is Sunday
-    Texts<10> arenaName;
+    Texts<hallCount> arenaName;
     Texts<4> refNameKey, refAttributeKey;  // keys: an e-mail that names a referee keeps his key
     Texts<4> refName, refAttributes;
     Texts<5> emailNames;  // who writes

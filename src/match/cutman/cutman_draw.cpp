@@ -4,8 +4,8 @@
 #include <cmath>
 #include <string>
 
+#include "data/halls.h"
 #include "data/palette.h"
-#include "data/room_names.h"
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "engine/clock.h"
@@ -23,16 +23,8 @@
 
 // ---- The room ----
 
-static PerSide<int> cornerPictures() {
-    if (inRoom(rm_matchMSG)) return {2, 2};
-    if (inRoom(rm_matchDarkArena)) return {3, 3};
-    if (inRoom(rm_matchCeasars)) return {4, 5};
-    if (inRoom(rm_matchAztec)) return {6, 6};
-    return {0, 1};
-}
-
 void oCornerMiniGame::onDraw() {
-    const PerSide<int> pictures = cornerPictures();
+    const PerSide<int> pictures = currentHall().cutmanRoom;
     const double middle = view.x + view.width / 2;
     for (int side : {0, 1}) {
         const KeepPen kept;

@@ -76,34 +76,16 @@ static void showTape(oControl& control) {
 
 // ---- And now the bout ----
 
-namespace {
-struct Ambience {
-    RoomId arena;
-    Sound loop;
-    double gain = 1, pitch = 1;
-};
-}  // namespace
-
-static constexpr Ambience ambiences[] = {
-    {rm_streetArena, a_nightambience},  {rm_streetArena, bassloop, 0.3, 0.8},
-    {rm_backyard, aDayAmbience},        {rm_gymArena, undergroundCrowd},
-    {rm_underground, undergroundCrowd}, {rm_match, audience},
-    {rm_matchDarkArena, audience},      {rm_matchCeasars, audience},
-    {rm_matchAztec, audience},          {rm_matchMSG, audience},
-    {rm_matchEmpty, emptyArena},
-};
-
 void balanceAmbience() {
-    for (const Ambience& one : ambiences) {
-        if (inRoom(one.arena)) sound::setGain(one.loop, settings.SFXGain);
+    for (const Ambience& one : currentHall().ambience) {
+        if (one.loop) sound::setGain(one.loop, settings.SFXGain);
     }
 }
 
 static void playAmbience() {
     balanceAmbience();
-    for (const Ambience& one : ambiences) {
-        if (inRoom(one.arena))
-            sound::play(one.loop, {.loop = true, .gain = one.gain, .pitch = one.pitch});
+    for (const Ambience& one : currentHall().ambience) {
+        if (one.loop) sound::play(one.loop, {.loop = true, .gain = one.gain, .pitch = one.pitch});
     }
 }
 

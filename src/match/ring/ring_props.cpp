@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "data/halls.h"
 #include "data/ring.h"
-#include "data/room_names.h"
 #include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/num.h"
@@ -67,14 +67,14 @@ void oLight::onCreate() {
 }
 
 void oLight::change() {
-    const bool calmInRounds = inRoom(rm_match) || inRoom(rm_matchDarkArena);
-    if (!calmInRounds && !inRoom(rm_matchCeasars)) return;
+    const Lamps lamps = currentHall().lamps;
+    if (lamps == Lamps::still) return;
     next.set(10);
     const Ref<oControl> control = first<oControl>();
     if (!control) return;
     if (control->state != MatchState::fighting)
         thisCol = (thisCol + 1) % 3;
-    else if (calmInRounds)
+    else if (lamps == Lamps::stillInRounds)
         thisCol = 0;
 }
 

@@ -7,8 +7,8 @@
 #include "activities/sparring_gate.h"
 #include "data/career/economy.h"
 #include "data/career/record.h"
+#include "data/halls.h"
 #include "data/palette.h"
-#include "data/room_names.h"
 #include "data/sprites.h"
 #include "data/tables.h"
 #include "engine/clock.h"
@@ -197,10 +197,8 @@ static void drawRound(const oControl& control) {
 // ---- All of it ----
 
 static Sprite backdrop() {
-    if (inRoom(rm_underground)) return sCornerUnderground;
-    if (inRoom(rm_backyard)) return sCornerBackyard;
-    if (inRoom(rm_gymArena)) return sCornerGym;
-    return pixel_output;
+    const Sprite hallsOwn = currentHall().corner;
+    return hallsOwn ? hallsOwn : pixel_output;
 }
 
 static void drawFrame(oControl& control) {

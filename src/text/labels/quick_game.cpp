@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/tables.h"
 #include "engine/fields.h"
 #include "text/labels.h"
 #include "text/labels/fill.h"
@@ -16,9 +17,8 @@ static void fillQuickGame(QuickGameLabels& screen) {
     fill(screen.bloodPreset, "UI_Options_Blood", blood);
     fill(screen.bloodDesc, "UI_Quick_BloodDesc", blood);
     screen.arena = labels.arenaName;
-    fill(screen.arenaDesc, "UI_Quick_ArenaDesc",
-         {"Street", "Park", "Mountain", "Basement", "Court", "Comp1", "Comp2", "Comp3", "Empty",
-          "Def"});
+    for (int i = 0; i < hallCount; ++i)
+        screen.arenaDesc[i] = Loc(std::string("UI_Quick_ArenaDesc") + hallOf(tables.arena[i]).key);
     static constexpr const char* bouts[] = {"Bareknuckle", "Amateur", "Pro"};
     fill(screen.bout, "UI_License_Name", bouts);
     fill(screen.boutDesc, "UI_Quick_BoutDesc", bouts);

@@ -1,6 +1,7 @@
 #pragma once
 // The labels of the quick fight's screens.
 
+#include "data/halls.h"
 #include "text/labels/screen_labels.h"
 
 struct QuickGameLabels : ScreenLabels<QuickGameLabels> {
@@ -8,7 +9,7 @@ struct QuickGameLabels : ScreenLabels<QuickGameLabels> {
     Texts<8> quick;
     Texts<3> knockdownPreset;
     Texts<4> bloodPreset, bloodDesc;
-    Texts<10> arena, arenaDesc;
+    Texts<hallCount> arena, arenaDesc;
     Texts<3> bout, boutDesc;
     std::vector<std::string> bracket;  // four, and those two
     Texts<6> skill;

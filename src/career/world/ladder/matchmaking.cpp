@@ -17,6 +17,7 @@
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
 #include "data/career/mob.h"
+#include "data/room_names.h"
 #include "engine/random.h"
 
 Ladder& playersLadder() { return isProfessional() ? people.proFighter : people.bkFighter; }
@@ -93,14 +94,13 @@ void refreshOpponent() {
     people.fighterOpponent = playersLadder()[place];
 }
 
-// Arenas are rows of `tables.arena`; one that stands twice comes up twice as often.
-static void stage(int rounds, std::initializer_list<int> arenas) {
-    booking.thisArena = tables.arena[chance.oneOf(arenas)];
+// A hall that stands twice comes up twice as often.
+static void stage(int rounds, std::initializer_list<RoomId> halls) {
+    booking.thisArena = chance.oneOf(halls);
     bout.numberOfRounds = rounds;
 }
 
 void setUpNextBout() {
-    enum { street, backyard, gym, underground, hall, dark, casino, temple, empty, garden };
     const BoutKind kind = booking.nextGame;
     const bool keepsOpponent =
         kind == BoutKind::amateur ||
@@ -110,13 +110,16 @@ void setUpNextBout() {
     switch (kind) {
         case BoutKind::street:
             people.fighterOpponent->level = chance.oneOf({0, 0, 3, 1, 2});
-            return stage(10, {street});
+            return stage(10, {rm_streetArena});
         case BoutKind::bareKnuckle:
             people.fighterOpponent->level = chance.oneOf({3, 1, 2, 3});
-            return stage(10, {underground, gym, dark, backyard, backyard});
-        case BoutKind::amateur: return stage(5, {gym, gym, empty});
-        case BoutKind::professional: return stage(12, {dark, garden, hall, casino});
-        case BoutKind::titleShot: return stage(12, {casino, garden});
-        case BoutKind::titleDefence: return stage(12, {temple, casino, garden});
+            return stage(
+                10, {rm_underground, rm_gymArena, rm_matchDarkArena, rm_backyard, rm_backyard});
+        case BoutKind::amateur: return stage(5, {rm_gymArena, rm_gymArena, rm_matchEmpty});
+        case BoutKind::professional:
+            return stage(12, {rm_matchDarkArena, rm_matchMSG, rm_match, rm_matchCeasars});
+        case BoutKind::titleShot: return stage(12, {rm_matchCeasars, rm_matchMSG});
+        case BoutKind::titleDefence:
+            return stage(12, {rm_matchAztec, rm_matchCeasars, rm_matchMSG});
     }
 }
