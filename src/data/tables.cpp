@@ -104,11 +104,6 @@ void StylePreset::fields(Fields& f) {
     f("points", points);
 }
 
-void MenuAnchor::fields(Fields& f) {
-    f("menuX", menuX);
-    f("menuY", menuY);
-}
-
 void Tables::fields(Fields& f) {
     f("clothingCol", clothingCol);
     f("glovesCol", glovesCol);
@@ -132,6 +127,4 @@ void Tables::fields(Fields& f) {
     f("stylePresets", stylePresets);
     f("rivalProSkill", rivalProSkill);
     f("rivalProMob", rivalProMob);
-    f("xoffMain", xoffMain);
-    f("mainMenuAnchor", mainMenuAnchor);
 }

@@ -40,13 +40,6 @@ struct StylePreset {
     void fields(Fields& f);
 };
 
-struct MenuAnchor {
-    double menuX = 0;
-    double menuY = 0;
-
-    void fields(Fields& f);
-};
-
 struct Tables {
     // Colours have red in the low byte.
     std::array<int, 21> clothingCol;  // shorts, waistband, pattern, boots, laces, wraps
@@ -77,10 +70,6 @@ struct Tables {
     // The rivals as professionals, by their place in world.rivals
     std::array<Skills, 4> rivalProSkill;
     std::array<int, 4> rivalProMob;  // 0 clean, 1 may be dirty, 2 the mob's
-
-    // Where the hub's menu stands
-    double xoffMain = -22;
-    MenuAnchor mainMenuAnchor = {-25, 46};
 
     void fields(Fields& f);
 };
