@@ -17,6 +17,7 @@ inline bool PugilistPFStyle(const Mind& ai) {
 }
 // A bully who is no giant.
 inline bool PugilistPFBully(const Mind& ai) { return ai.plan.bully; }
+// Nobody asks this at present.
 inline bool PugilistPFSmart(const Mind& ai) { return ai.plan.smart; }
 
 inline bool PugilistSlickStyle(const Mind& ai) {

@@ -28,9 +28,9 @@ enum class Font {
 
 // Makes a font the pen's, or the one that stands in for it in the player's language.
 void LocSetFont(Font font);
-int LocFont(Font font);  // the place in `fonts` of the one that is drawn
-Font penFont();          // to set it again after drawing in another
-bool LocUsesSwapFonts();
+int LocFont(Font font);   // the place in `fonts` of the one that is drawn
+Font penFont();           // to set it again after drawing in another
+bool LocUsesSwapFonts();  // nobody asks at present
 
 // Chinese and Japanese have no spaces to break a line at: there the text gets its line breaks for
 // this width in the pen's font. In other languages it stays as it is.

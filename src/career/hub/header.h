@@ -31,9 +31,10 @@ inline constexpr Rect energyPlace{607, 59, 799, 90};
 // ---- Its pieces, for screens that need only some ----
 
 void Draw_Years_Weeks();
-void Draw_Years_Weeks_Upgrade();  // on red, between the halves of the game's badge
 void Draw_Calendar();
 void Draw_Purse();
+// No screen has this one at present: on red, between the halves of the game's badge.
+void Draw_Years_Weeks_Upgrade();
 void Draw_Cash(bool energy = true, bool form = true, bool weight = true, bool year = true);
 void Draw_Just_Cash();
 void Draw_Level();
