@@ -113,7 +113,7 @@ public:
         TextShadow(besideHim, 50, Align::centre, Align::middle, pal::gold, pal::ink,
                    LocUpper(Loc("UI_Champion_Title")), 4);
         drawBeltsWon(besideHim, 120);
-        drawContinueButton(besideHim, 200);
+        drawContinueButton(besideHim, 195);
     }
 
     void fields(Fields& f) override { KeyState::fields(f); }
