@@ -15,9 +15,9 @@
 Film film;
 
 static const std::string code = R"(
-    uniform float rows, time, noise, scanlines, vhs, crt;
-#ifdef FLASHES
-    uniform float chromatic, flash, danger;
+    uniform float rows, time, noise, vhs;
+#ifdef EVERYTHING
+    uniform float chromatic, flash, danger, scanlines, crt;
     uniform sampler2D light;
 #endif
 
@@ -27,19 +27,25 @@ static const std::string code = R"(
         return fract((p.x + p.y) * p.z);
     }
     void main() {
-        vec2 at = uv, middle = uv - 0.5;
+        vec2 at = uv;
+#ifdef EVERYTHING
+        vec2 middle = uv - 0.5;
         if (crt > 0.0) {  // the tube bulges
             middle *= 1.0 + crt * 0.05 * dot(middle, middle);
             at = middle + 0.5;
         }
+#endif
         float row = floor(at.y * rows);
         if (vhs > 0.0) {  // the tape runs unevenly, and on a bad one a crease passes now and then
+            float uneven = 0.0015 * vhs;
+#ifdef EVERYTHING
             float crease = smoothstep(0.985, 1.0, sin(at.y * 5.0 - time * 1.1));
-            float uneven = 0.0015 * vhs + 0.02 * crease * max(vhs - 0.06, 0.0);
+            uneven += 0.02 * crease * max(vhs - 0.06, 0.0);
+#endif
             at.x += uneven * (dice(vec2(row, time * 60.0)) - 0.5);
         }
         vec3 colour = picture(at).rgb;
-#ifdef FLASHES
+#ifdef EVERYTHING
         if (chromatic > 0.0) {
             vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
             colour.r = picture(at + apart).r;
@@ -51,14 +57,14 @@ static const std::string code = R"(
             const vec3 eye = vec3(0.3, 0.59, 0.11);
             colour += vhs * (smear - dot(smear, eye) - colour + dot(colour, eye));
         }
-#ifdef FLASHES
+#ifdef EVERYTHING
         if (flash > 0.0) colour += 2.0 * flash * texture(light, at).rgb * (1.1 - colour);
         if (danger > 0.0) {
             float edge = smoothstep(0.06, 0.45, dot(middle, middle));
             colour = mix(colour, vec3(0.35, 0.0, 0.05), edge * danger * 2.2);
         }
-#endif
         if (scanlines > 0.0) colour *= 1.0 - scanlines * (mod(row, 4.0) < 2.0 ? 0.0 : 1.0);
+#endif
         if (noise > 0.0) {
             float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
             colour += noise * grain * 0.35;
@@ -67,31 +73,36 @@ static const std::string code = R"(
         pixel = vec4(colour * inside.x * inside.y, 1.0);
     })";
 
-// Most of the time nothing flashes, and a program that can't is much cheaper.
-static const std::string flashingCode = "#define FLASHES\n" + code;
-static Shader calm("film", code.c_str()), flashing("flashing film", flashingCode.c_str());
+// Most of the time there is only grain and a little wear, and a program that knows no more is much
+// cheaper.
+static const std::string everything = "#define EVERYTHING\n" + code;
+static Shader plain("film", code.c_str()), special("special film", everything.c_str());
 
-static void setFlashes(Sprite picture, const Flash& flash, double danger) {
+static bool isSpecial(const Flash& flash) {
+    return flash.chromatic > 0 || num::gt(flash.bloom, 0.01) || flash.vignette ||
+           film.scanlines > 0 || film.crt > 0 || film.vhs > 0.06;
+}
+
+static void setSpecial(Sprite picture, const Flash& flash, double danger) {
     const bool glows = num::gt(flash.bloom, 0.01);
-    if (glows) flashing.set("light", glowOf(picture, 0.3, 2));
-    flashing.set("flash", glows ? flash.bloom : 0);
-    flashing.set("chromatic", flash.chromatic);
-    flashing.set("danger", flash.vignette ? danger : 0);
+    if (glows) special.set("light", glowOf(picture, 0.3, 2));
+    special.set("flash", glows ? flash.bloom : 0);
+    special.set("chromatic", flash.chromatic);
+    special.set("danger", flash.vignette ? danger : 0);
+    special.set("scanlines", film.scanlines);
+    special.set("crt", film.crt);
 }
 
 void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger) {
     // The very first picture has it compiled, before a punch must wait for that.
     static bool isFirst = true;
-    const bool flashes = std::exchange(isFirst, false) || flash.chromatic > 0 ||
-                         num::gt(flash.bloom, 0.01) || flash.vignette;
-    if (flashes) setFlashes(picture, flash, danger);
-    Shader& exposure = flashes ? flashing : calm;
+    const bool needsAll = std::exchange(isFirst, false) || isSpecial(flash);
+    if (needsAll) setSpecial(picture, flash, danger);
+    Shader& exposure = needsAll ? special : plain;
     exposure.set("rows", onto->height);
     exposure.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
     exposure.set("noise", std::max(film.noise, settings.grain ? 0.09 : 0));
-    exposure.set("scanlines", film.scanlines);
     exposure.set("vhs", film.vhs);
-    exposure.set("crt", film.crt);
 
     const DrawOn on(onto);
     pen.blend = blend::off;
