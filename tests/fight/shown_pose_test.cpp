@@ -78,6 +78,7 @@ TEST_F(Shown, AParriedManStandsOpenUntilHeHasHimselfInHand) {
     frames(4);
     for (; red->state == BoxerState::stunned; frames(1))
         EXPECT_EQ(shownPose(*red).pose, sBoxerParried);
+    frames(10);
     EXPECT_EQ(shownPose(*red).pose, sBoxerIdle);
 }
 
@@ -86,7 +87,37 @@ TEST_F(Shown, ARockedManLooksItButHisGuardIsSeen) {
     frames(1);
     EXPECT_EQ(shownPose(*blue).pose, sBoxerRocked);
     blue->sprite = blue->spriteBlock;
-    EXPECT_EQ(shownPose(*blue).pose, sBoxerBlock);
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerRockedBlock);
+}
+
+TEST_F(Shown, TheGloveStaysOnAGuardThatGivesWay) {
+    place(36);
+    blue->blocking = true;
+    red->state = BoxerState::punch;
+    red->attackType = straight;
+    red->sprite = red->of(false, false).sprite[straight];
+    red->frame = boxerArt(red->sprite).lands;
+    showCovered(*blue, *red);
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerCovered);  // first the gloves are seen to meet
+    int drivenBack = 0;
+    for (; showsAimedPunch(*red); frames(1)) {
+        const bool pressed = shownPose(*blue).pose == sBoxerPressed;
+        EXPECT_EQ(pressed, shownPose(*red).ahead > 0);
+        drivenBack += pressed;
+    }
+    EXPECT_GT(drivenBack, 2);
+}
+
+TEST_F(Shown, AHeadThrownBackComesUpAgainButAGuardIsSeenAtOnce) {
+    for (const bool guards : {false, true}) {
+        blue->state = BoxerState::hurt;
+        blue->sprite = sBoxerHurtSmall;
+        shownPose(*blue);
+        blue->state = BoxerState::free;
+        blue->blocking = guards;
+        blue->sprite = guards ? blue->spriteBlock : blue->spriteIdle;
+        EXPECT_EQ(shownPose(*blue).pose, guards ? sBoxerBlock : sBoxerRecovers);
+    }
 }
 
 }  // namespace

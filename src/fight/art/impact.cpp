@@ -46,6 +46,7 @@ bool belongsInFront(const pBoxer& boxer, const pBoxer& other) {
 static void show(pBoxer& boxer, Sprite pose, int frame, int frames) {
     boxer.impactPose = pose;
     boxer.impactFrame = frame;
+    boxer.impactSince = gameClock.frame;
     boxer.impactUntil = gameClock.frame + frames;
 }
 
@@ -152,6 +153,13 @@ bool showsImpact(const pBoxer& boxer) {
     if (boxer.impactPose == sHeadbuttBase) return state == headbutt || state == inactive;
     return state == free || state == hurt || state == stumble || state == falling ||
            state == inactive;
+}
+
+bool givesWay(const pBoxer& boxer) {
+    constexpr int meets = 2, givesWay = 7;
+    const bool covered = boxer.impactPose == sBoxerCovered || boxer.impactPose == sBoxerCoveredLow;
+    const int since = gameClock.frame - boxer.impactSince;
+    return covered && showsImpact(boxer) && since >= meets && since < givesWay;
 }
 
 bool showsAimedPunch(const pBoxer& boxer) {

@@ -17,6 +17,7 @@ void showCovered(pBoxer& struck, pBoxer& owner);
 void showParried(pBoxer& struck, pBoxer& owner);  // after showCovered
 
 bool showsImpact(const pBoxer& boxer);
+bool givesWay(const pBoxer& boxer);            // the punch drives his guard into his face
 bool showsAimedPunch(const pBoxer& boxer);     // his glove lies on the other man, so he is in front
 BoxerArt::Spot seenFist(const pBoxer& owner);  // as he lands it
 double shownHeight(const pBoxer& boxer);       // 1: as his pictures are drawn

@@ -116,8 +116,9 @@ static int shaded(int colour, double shade) {
 void BoxerDrawLayers(pBoxer& boxer) {
     if (!gfx.gfxReflectPass) shadeBehind(boxer);
     const ShownPose shown = shownPose(boxer);
-    const double frame = shown.frame, x = boxer.x, y = boxer.y + boxer.z, xscale = boxer.facing,
-                 yscale = shownHeight(boxer), angle = boxer.isDown() ? 0 : boxer.rotation;
+    const double frame = shown.frame, x = boxer.x + shown.ahead * boxer.facing,
+                 y = boxer.y + boxer.z, xscale = boxer.facing, yscale = shownHeight(boxer),
+                 angle = boxer.isDown() ? 0 : boxer.rotation;
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle,

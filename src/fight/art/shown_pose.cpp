@@ -1,6 +1,7 @@
 #include "fight/art/shown_pose.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "data/boxer_art.h"
 #include "data/sprites.h"
@@ -102,8 +103,24 @@ static ShownPose shownParry(const pBoxer& boxer) {
     return {sBoxerParries, double((boxer.ducking ? 2 : 0) + out)};
 }
 
+// No head thrown back is up again in the next frame. His guard is, for it counts; and who is rocked
+// doesn't find back.
+static bool recovers(const pBoxer& boxer) {
+    constexpr int frames = 8;
+    return gameClock.frame - boxer.reeledAt <= frames && !boxer.blocking && !boxer.ducking &&
+           !boxer.isVulnerable;
+}
+
+static ShownPose shownRecovery(const pBoxer& boxer) {
+    constexpr int halfWay = 4;
+    const bool nearly = gameClock.frame - boxer.reeledAt > halfWay;
+    return {sBoxerRecovers, double(2 * boxer.reeledBent + nearly)};
+}
+
 static ShownPose shownFree(const pBoxer& boxer, Sprite pose) {
     constexpr double breathless = 8;
+    if (boxer.isVulnerable && pose == sBoxerBlock)
+        return {sBoxerRockedBlock, loopFrame(sBoxerRockedBlock)};
     const bool stands = pose == sBoxerIdle || pose == sBoxerCloseIdle;
     if (boxer.isVulnerable && (stands || pose == sBoxerMove)) {
         const Sprite reels = stands ? sBoxerRocked : sBoxerRockedMove;
@@ -113,17 +130,58 @@ static ShownPose shownFree(const pBoxer& boxer, Sprite pose) {
     return {pose, ruleFrame(boxer, pose)};
 }
 
+// ---- What he does, told more plainly ----
+
+// The fist that is stopped by a guard still drives it back, and its owner follows it.
+static ShownPose shownImpact(const pBoxer& boxer) {
+    constexpr int drivenBack = 5, lowOnes = 12;
+    const int picture = boxer.impactFrame;
+    if (givesWay(boxer))
+        return {sBoxerPressed, double(picture + (boxer.impactPose == sBoxerCovered ? 0 : lowOnes))};
+    const bool follows = showsAimedPunch(boxer) && boxer.opponent && givesWay(*boxer.opponent);
+    return {boxer.impactPose, double(picture), follows ? drivenBack : 0};
+}
+
+// The rules have him dash there as he dashes in. He slows down all the way, and each picture has
+// its share of it.
+static ShownPose shownSideStep(const pBoxer& boxer) {
+    constexpr double slowerThan[] = {1.1, 0.75, 0.5, 0.33, 0.2};
+    constexpr int towardsUs = 0, away = 6;
+    int picture = boxer.vspd < 0 ? away : towardsUs;
+    for (const double speed : slowerThan) picture += std::abs(boxer.vspd) < speed;
+    return {sBoxerSideSteps, double(picture)};
+}
+
+// The longest wait of all punches: the other one sees it coming, and when.
+static ShownPose shownOverhand(const pBoxer& boxer, Sprite pose) {
+    constexpr int further = 4, trembles = 8, flies = 3;
+    const int waited = boxer.overhandTimerInit - boxer.overhandTimer;
+    if (boxer.overhandTimer <= 0 || boxer.frame >= 1) return {pose, ruleFrame(boxer, pose)};
+    if (boxer.overhandTimer <= flies) return {sBoxerWindsUp, 4};
+    return {sBoxerWindsUp, double(waited < further    ? 0
+                                  : waited < trembles ? 1
+                                                      : 2 + waited / 2 % 2)};
+}
+
 ShownPose shownPose(pBoxer& boxer) {
     const Sprite settled = settledPose(boxer);
     if (!boxer.isDown()) boxer.fallPose = nullptr;
-    if (showsImpact(boxer)) return {boxer.impactPose, double(boxer.impactFrame)};
+    if (boxer.state == BoxerState::hurt || boxer.state == BoxerState::stumble ||
+        boxer.state == BoxerState::stunned) {
+        boxer.reeledAt = gameClock.frame;
+        boxer.reeledBent = boxer.sprite == sBoxerHurtSmallBody;
+    }
+    if (showsImpact(boxer)) return shownImpact(boxer);
     if (sweepsAside(boxer)) return shownParry(boxer);
     switch (boxer.state) {
         case BoxerState::falling:
         case BoxerState::down: return shownFall(boxer);
         case BoxerState::stunned: return shownOpen(boxer);
         case BoxerState::gassed: return {sBoxerSpent, loopFrame(sBoxerSpent)};
-        case BoxerState::free: return shownFree(boxer, settled);
+        case BoxerState::sideStep: return shownSideStep(boxer);
+        case BoxerState::overhand: return shownOverhand(boxer, settled);
+        case BoxerState::free:
+            return recovers(boxer) ? shownRecovery(boxer) : shownFree(boxer, settled);
         default: return {settled, ruleFrame(boxer, settled)};
     }
 }

@@ -10,6 +10,7 @@ class pBoxer;
 struct ShownPose {
     Sprite pose;
     double frame;
+    int ahead = 0;  // he is seen so far in front of his place
 };
 ShownPose shownPose(pBoxer& boxer);
 

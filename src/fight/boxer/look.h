@@ -19,7 +19,7 @@ struct BoxerLook {
 
     // How he met the last punch, and until which frame of the game that is seen.
     Sprite impactPose = nullptr;
-    int impactFrame = 0, impactUntil = 0;
+    int impactFrame = 0, impactSince = 0, impactUntil = 0;
 
     // How he goes down, as it is seen; without a pose he is on his feet.
     Sprite fallPose = nullptr;
@@ -28,6 +28,10 @@ struct BoxerLook {
 
     // The frame of the game from which on his last parry is seen.
     int parriedAt = -1000;
+
+    // The last frame of the game in which a punch had him reeling, and whether he was bent by it.
+    int reeledAt = -1000;
+    bool reeledBent = false;
 
     double shade = 0;  // to 1: he stands behind the other man, and close
 
