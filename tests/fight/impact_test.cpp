@@ -5,6 +5,7 @@
 #include "data/boxer_art.h"
 #include "data/sprites.h"
 #include "engine/clock.h"
+#include "fight/landed_hit.h"
 #include "fight/punch_start.h"
 #include "ring.h"
 
@@ -74,6 +75,16 @@ TEST_F(Impact, ThePuncherIsInFrontUntilTheHeadSnaps) {
     EXPECT_FALSE(showsImpact(*blue));
     EXPECT_FALSE(showsImpact(*red));
     EXPECT_GT(red->depth, blue->depth);
+}
+
+TEST_F(Impact, OfTwoPunchesInOneFrameBothFlashAtTheChin) {
+    control->countdown_seconds = 60;
+    place(36);
+    BoxerPunchStart(*red, straight, {});
+    BoxerPunchStart(*blue, straight, {});
+    ASSERT_LT(framesIn(red, BoxerState::punch), 60);
+    EXPECT_EQ(count<oAttackFX>(), 2);
+    for (const oAttackFX& burst : all<oAttackFX>()) EXPECT_NEAR(red->y - burst.shownY(), 45, 8);
 }
 
 TEST_F(Impact, AnUppercutThatMissesPassesBehindTheHead) {

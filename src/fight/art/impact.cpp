@@ -133,7 +133,9 @@ void oParryRing::onUpdate() {
 void oParryRing::onDraw() { TapeSprite(sprite, frame, x, y); }
 
 Spot seenFist(const pBoxer& owner) {
-    const BoxerArt& punch = boxerArt(owner.sprite);
+    // Who was hit himself in this frame no longer shows the punch.
+    const Sprite threw = owner.of(owner.inFighting, owner.ducking).sprite[owner.attackType];
+    const BoxerArt& punch = boxerArt(boxerArt(owner.sprite).lands < 0 ? threw : owner.sprite);
     const int aim = owner.impactFrame - punch.firstAim;
     if (!showsAimedPunch(owner) || aim < 0 || aim >= int(punch.aims.size()))
         return {punch.xlands, punch.ylands};
