@@ -75,7 +75,8 @@ TEST_F(Shown, AParriedManStandsOpenUntilHeHasHimselfInHand) {
     EXPECT_EQ(shownPose(*red).pose, sBoxerAimed);  // first the gloves are seen to meet
     red->state = BoxerState::stunned;
     showParried(*blue, *red);
-    frames(4);
+    for (; showsImpact(*blue); frames(1)) EXPECT_EQ(shownPose(*blue).pose, sBoxerCovered);
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerParries);  // his guard didn't give way first
     for (; red->state == BoxerState::stunned; frames(1))
         EXPECT_EQ(shownPose(*red).pose, sBoxerParried);
     frames(10);

@@ -102,6 +102,9 @@ void showCaught(pBoxer& struck, pBoxer& owner, AttackType attackType, bool toBod
     if (showsAimedPunch(owner) && (toBody || stoops)) owner.impactUntil += 4;
 }
 
+// For so many frames the gloves are seen to meet.
+constexpr int meets = 2;
+
 // No head snaps away from a blocked punch, so the glove stays on the guard until the arm comes
 // back: the pictures of its follow-through would put it in his face.
 void showCovered(pBoxer& struck, pBoxer& owner) {
@@ -113,9 +116,8 @@ void showCovered(pBoxer& struck, pBoxer& owner) {
              int(std::clamp(toGo / perFrame, fewest, most)));
 }
 
-// For three frames the gloves meet. Then the arm flies aside.
+// Once the gloves have met, the arm flies aside: no guard is driven back.
 void showParried(pBoxer& struck, pBoxer& owner) {
-    constexpr int meets = 3;
     struck.parriedAt = gameClock.frame + meets;
     for (pBoxer* const one : {&struck, &owner})
         one->impactUntil = std::min(one->impactUntil, struck.parriedAt);
@@ -158,7 +160,7 @@ bool showsImpact(const pBoxer& boxer) {
 }
 
 bool givesWay(const pBoxer& boxer) {
-    constexpr int meets = 2, givesWay = 7;
+    constexpr int givesWay = 7;
     const bool covered = boxer.impactPose == sBoxerCovered || boxer.impactPose == sBoxerCoveredLow;
     const int since = gameClock.frame - boxer.impactSince;
     return covered && showsImpact(boxer) && since >= meets && since < givesWay;
