@@ -127,7 +127,7 @@ static Image boxer(const Names& names, const Look& look, const Still& frame) {
     Layers layers;
     layers.fill(Image(body.width, body.height));
     layers[Body] = frameOf(body, frame.number);
-    if (const auto found = names.ofPose.find(frame.name); found != names.ofPose.end())
+    if (const auto found = names.find(frame.name); found != names.end())
         for (int layer = 0; layer < LayerCount; ++layer)
             if (const std::string& name = found->second[std::size_t(layer)]; !name.empty())
                 layers[std::size_t(layer)] = frameOf(picture(name), frame.number);

@@ -46,9 +46,6 @@ Names loadNames(const std::string& path) {
             if (first == "word") {
                 text >> cell;
                 text >> words[layerOf(cell)];
-            } else if (first == "same") {
-                text >> cell;
-                text >> names.same[cell];
             } else if (first == "layers") {
                 columns.clear();
                 while (text >> cell) {
@@ -61,7 +58,7 @@ Names loadNames(const std::string& path) {
                 for (const std::vector<int>& column : columns) {
                     if (!(text >> cell)) throw std::runtime_error("too few names");
                     for (int layer : column)
-                        names.ofPose[first][layer] =
+                        names[first][layer] =
                             complete(cell, words[layer], std::string(layerNames[layer]).back());
                 }
             }
@@ -69,8 +66,8 @@ Names loadNames(const std::string& path) {
             throw std::runtime_error(path + ":" + std::to_string(number) + ": " + error.what());
         }
     // Without gloves he has a body of his own. Light is called after what it lies on.
-    for (auto& [pose, layers] : names.ofPose) {
-        if (layers[Trunks].empty() || names.same.contains(pose)) continue;
+    for (auto& [pose, layers] : names) {
+        if (layers[Trunks].empty()) continue;
         layers[Bare] = pose + "Bare";
         layers[BareLight] = pose + "BareLight";
         layers[BareWraps] = pose + "BareWraps";

@@ -10,10 +10,7 @@
 // A pose's picture names; "" where the layer shows nothing. The body's name is the pose's own.
 using LayerNames = std::array<std::string, LayerCount>;
 
-struct Names {
-    std::map<std::string, LayerNames> ofPose;
-    std::map<std::string, std::string> same;  // a second set of names, and the pose it belongs to
-};
+using Names = std::map<std::string, LayerNames>;  // by pose
 
 // Throws std::runtime_error with the line number on a mistake.
 Names loadNames(const std::string& path);
