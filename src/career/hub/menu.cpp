@@ -12,6 +12,7 @@
 #include "career/screens/popups.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
+#include "career/world/fans.h"
 #include "career/world/ladder/ladders.h"
 #include "career/world/ladder/matchmaking.h"
 #include "career/world/standing.h"
@@ -227,7 +228,7 @@ static void drawStatus() {
     };
 
     drawFigure(line(0), Loc("UI_Career_StatusLabel"), Loc(rankTitleKey()), ink::heading);
-    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(std::max<double>(record.fans, 0)));
+    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(shownFans()));
     drawFigure(line(2), Loc("UI_Career_CasinoEarnings"),
                (economy.casinoTurnaround < 0 ? "-" : "") +
                    LocF("UI_Shop_PriceTag", LocThousands(std::abs(economy.casinoTurnaround))),
