@@ -54,7 +54,11 @@ TEST_F(Shown, WhoFallsNeverRisesWhateverHitsHimOnTheWay) {
         for (int frame = 1; blue->state == BoxerState::falling; ++frame) {
             ASSERT_LT(frame, 200);
             if (frame == 18 || frame == 50) knockDown(fall.then);
+            const double before = blue->fallFrame;
             frames(1);
+            if (frame > 50) {  // off his feet, he doesn't hang in the air
+                EXPECT_GT(blue->fallFrame, before) << frame;
+            }
             constexpr double aNod = 3;
             EXPECT_LT(headHeight(), height + aNod) << frame;
             height = std::min(height, headHeight());

@@ -63,14 +63,15 @@ static void fallFurther(pBoxer& boxer) {
         boxer.fallPose = sBoxerRopes;
     const double last = boxer.fallPose->frames - 1.0;
     const double left = boxer.state == BoxerState::falling ? boxer.knockoutTimer : 0;
+    const int passed = gameClock.frame - boxer.fallSeen;
     double due = left > dropFrames ? onHisFeet * (boxer.knockoutTimerInit - left) /
                                          (boxer.knockoutTimerInit - dropFrames)
                                    : last - (last - onHisFeet) * left / dropFrames;
-    if (boxer.state == BoxerState::falling)
+    if (boxer.fallFrame > onHisFeet)  // no punch holds him up in the air
+        due = boxer.fallFrame + passed * (last - boxer.fallFrame) / (left + 1);
+    else if (boxer.state == BoxerState::falling)
         due = std::max(due, std::min<double>(boxer.knockdownHitCount, onHisFeet));
     if (boxer.fallPose == sBoxerRopes && !ropes) due = std::max(due, onHisFeet + 1);
-
-    const int passed = gameClock.frame - boxer.fallSeen;
     boxer.fallSeen = gameClock.frame;
     boxer.fallFrame = std::clamp(due, boxer.fallFrame, boxer.fallFrame + fastest * passed);
 }
