@@ -6,6 +6,8 @@
 #include "data/sprites.h"
 #include "fight/art/animation.h"
 #include "fight/art/impact.h"
+#include "fight/art/painters.h"
+#include "match/tapes/tape_recorder.h"
 #include "ring.h"
 
 namespace {
@@ -93,6 +95,20 @@ TEST_F(Shown, ARockedManLooksItButHisGuardIsSeen) {
     EXPECT_EQ(shownPose(*blue).pose, sBoxerRocked);
     blue->sprite = blue->spriteBlock;
     EXPECT_EQ(shownPose(*blue).pose, sBoxerRockedBlock);
+}
+
+TEST_F(Shown, StarsCircleOverARockedManUntilHeLies) {
+    blue->isVulnerable = true;
+    for (const BoxerState state : {BoxerState::free, BoxerState::falling, BoxerState::down}) {
+        blue->state = state;
+        tapeState.frame = std::make_shared<TapeFrame>();
+        BoxerDrawLayers(*blue);
+        int stars = 0;
+        eachCommand(*tapeState.frame, [&](int kind, const TapeValue* values) {
+            stars += kind == TapeCommand::sprite && spriteAt(values[0]) == sDizzyStars;
+        });
+        EXPECT_EQ(stars, state != BoxerState::down);
+    }
 }
 
 TEST_F(Shown, TheGloveStaysOnAGuardThatGivesWay) {

@@ -84,12 +84,13 @@ Outfit BoxerLayers(const pBoxer& boxer, Sprite pose) {
 
 // ---- Painting it ----
 
-// Who is rocked sees stars.
+// Who is rocked sees stars, until he lies on the canvas.
 static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
     constexpr double above = 4;
     const auto& crowns = boxerArt(shown.pose).crown;
     const auto crown = crowns[std::min(std::size_t(shown.frame), crowns.size() - 1)];
-    TapeSprite(sDizzyStars, loopFrame(sDizzyStars), boxer.x + crown.ahead * boxer.facing,
+    TapeSprite(sDizzyStars, loopFrame(sDizzyStars),
+               boxer.x + (crown.ahead + shown.ahead) * boxer.facing,
                boxer.y + boxer.z - crown.up * shownHeight(boxer) - above);
 }
 
@@ -139,5 +140,6 @@ void BoxerDrawLayers(pBoxer& boxer) {
             TapeRecordBloodMask(blood);
         }
     }
-    if (boxer.isVulnerable && !gfx.gfxReflectPass) drawStars(boxer, shown);
+    if (boxer.isVulnerable && boxer.state != BoxerState::down && !gfx.gfxReflectPass)
+        drawStars(boxer, shown);
 }
