@@ -1,5 +1,6 @@
 #include "match/screens/injury_view.h"
 
+#include <algorithm>
 #include <string>
 
 #include "data/career/record.h"
@@ -30,38 +31,37 @@ static void DisplayBlood(oControl& control) {
     cover(sBloodMax, 0, 1.5 * control.bloodSecondaryAlpha);
 }
 
-// The upper lid, and the lower one as its mirror.
-static void closeLids(Sprite lid, double x, double shut, draw::Look look) {
-    draw::sprite(lid, 0, x, shut, look);
-    look.yscale = -look.yscale;
-    draw::sprite(lid, 0, x, GUIHeight - shut, look);
-}
-
 // Each eye has its half of the picture, and each lid closes so much of the height.
 static void DisplaySwelling(const pBoxer& boxer, double closing) {
     constexpr double swollenShut = 80;
-    constexpr double fringe = 40;  // flesh and lashes hang out further than the black
     struct Eye {
         int side;
         double damage;
     };
     const Eye eyes[] = {{-1, boxer.facialDamage.leftEye}, {1, boxer.facialDamage.rightEye}};
-    const auto close = [&](Sprite lid, double place, const draw::Look& look) {
+    // `hangs`: how far it hangs out of the black. It comes in from the edge of the picture.
+    const auto close = [&](Sprite lid, double aside, double hangs, const draw::Look& look) {
         for (const auto& [side, damage] : eyes) {
             const double share = num::clamp(damage / swollenShut, 0, 1);
             if (num::le(share, 0)) continue;
+            const double black = GUIHeight * closing * share;
+            const double shut = std::min(black, 2 * black - hangs);
+            const double x = GUIWidth / 2 + side * aside;
             draw::Look turned = look;
-            turned.xscale *= -side;
-            closeLids(lid, GUIWidth / 2 + side * place,
-                      (GUIHeight * closing + fringe) * share - fringe, turned);
+            turned.xscale *= side;
+            turned.yscale *= -1;
+            draw::sprite(lid, 1, x, GUIHeight - shut, turned);  // the upper lid closes over it
+            turned.yscale *= -1;
+            draw::sprite(lid, 0, x, shut, turned);
         }
     };
+    // On the darkest skins the lid would be lost in the dark.
+    const int skin = tables.skinCol[std::min(boxer.fighter->skinCol, 3)];
+    constexpr double flesh = 28;
     // What one eye spreads over the other's half lies behind the other's lids.
-    const int skin = tables.skinCol[boxer.fighter->skinCol];
-    constexpr double middle = 234;
-    close(sSwollenLidSide, 0, {.xscale = 2, .yscale = 2, .tint = skin});
-    close(sSwellingBlack, middle, {.xscale = 6, .yscale = 3});
-    close(sSwollenLid, middle, {.xscale = 2, .yscale = 2, .tint = skin});
+    close(sSwollenLidSide, 0, flesh, {.xscale = -2, .yscale = 2, .tint = skin});
+    close(sSwellingBlack, 234, 0, {.xscale = 6, .yscale = 3});
+    close(sSwollenLid, 0, flesh, {.xscale = 2, .yscale = 2, .tint = skin});
 }
 
 void DrawInjuryView(oControl& control) {

@@ -272,57 +272,80 @@ static void heavyBlood(Image& on, int) {
     }
 }
 
-// What is soft of a swollen lid, round the black that hides the view: flesh in folds, which the
-// game tints. `out` is how far a pixel lies from the lid's middle, `below` how far below the black.
-constexpr int lidHalf = 117, lidHeight = 113, lidAside = 63;  // the black, and the way to the side
+// ---- A swollen lid ----
 
-static double lidEdge(double out) {
-    const double beyond = std::max(0.0, (out - lidHalf) / lidAside);
-    return 8 - 5 * out * out / (lidHalf * lidHalf) - 130 * beyond * beyond;
+// His own lid, as he sees it: skin with a fold, a wet edge, lashes behind that, and darkness where
+// it comes from. The game hides the view with a black block and lays this over it. What hangs out
+// of the block, below and beyond the middle of the picture, is soft. `across` runs from the middle
+// of the picture outwards, `below` from the lower edge of the block.
+constexpr int lidWide = 234, lidHigh = 113, lidHangs = 34, lidBeyond = 56;
+
+static double lidEdge(double across) {
+    const double arch = (across - 85) / 115, beyond = across / lidBeyond;
+    return across >= 0 ? 4 + 11 * arch * arch : 10 - 118 * beyond * beyond;
 }
 
-static Colour flesh(double out, double below) {
-    const double steep = std::hypot(1, lidEdge(out + 0.5) - lidEdge(out - 0.5));
-    double inside = (lidEdge(out) - below) / steep;
-    if (inside < 0) return {};
-    const double corner = std::clamp((out - 0.5 * lidHalf) / (0.45 * lidHalf), 0.0, 1.0);
-    if (std::abs(inside - 5) < 0.5 && corner < 0.2 && std::sin(out * 0.08) > 0) return mauve;
-    if (inside > 4) inside += std::sin(out * 0.11) * 0.7 + std::sin(out * 0.047) * 0.9;
-    inside += 23 * corner;  // it lies in the dark
+// To be tinted with his skin; the shade is that of a bruise.
+static Colour bruised(double light) {
+    const Colour skin = mixed(white, salmon, 0.35);
+    return light < 0 ? mixed(plum, ink, -light) : mixed(plum, skin, light);
+}
+
+static Colour lidAt(double across, double below, bool upper) {
+    const double steep = lidEdge(across + 0.5) - lidEdge(across - 0.5);
+    const double deep = (lidEdge(across) - below) / std::hypot(1, steep);
+    if (deep < -4) return {};
+    if (deep < 0) return Colour(ink, deep < -2 ? 60 : 130);  // its shadow
+
+    // The ring lights the middle of it.
+    const double aside = std::min(std::abs(across - 110) / (across < 110 ? 112 : 135), 1.0);
+    const double lit = 1 - aside * aside, wet = std::ceil(lit * 4) / 4;
+    if (deep < 1) return mixed(oxblood, upper ? salmon : coral, 0.2 + 0.8 * wet);
+    if (deep < 2.5) return mixed(oxblood, red, 0.8 * wet);
+    if (upper && aside < 0.7) {
+        const double fold = 15 + 4 * aside * aside;
+        if (std::abs(deep - fold) < 1.6 - 1.4 * aside) return plum;
+        if (std::abs(deep - 8) < 3.5 - 5 * aside) return bruised(0.68);
+        if (std::abs(deep - fold - 4) < 2.2 - 3.4 * aside) return bruised(0.55);
+    }
+    const double shade = deep / (upper ? 40 : 21) / (0.1 + 0.9 * lit);
     constexpr struct {
-        double to;
-        int colour;
-    } tones[] = {{1, salmon}, {6, fog}, {11, mist}, {15, mauve}, {19, violet}, {23, plum}};
-    for (const auto& [to, colour] : tones)
-        if (inside < to) return colour;
+        double to, light;
+    } steps[] = {{0.5, 0.5}, {0.7, 0.3}, {0.9, 0.12}, {1.2, -0.3}, {1.5, -0.7}};
+    for (const auto& [to, light] : steps)
+        if (shade < to) return bruised(light);
     return ink;
 }
 
-static void lidFringe(Image& on, int) {
-    constexpr int black = 18;  // rows of it that the flesh covers
-    for (int x = 0; x < on.width; ++x)
-        for (int y = 0; y < on.height; ++y) {
-            const Colour c = flesh(std::abs(x + 0.5 - lidHalf), y + 0.5 - black);
-            if (y >= black || c != Colour(ink)) on.set(x, y, c);
-        }
-    for (int n = -12; n <= 12; ++n) {  // lashes, which fan out
-        const double root = n * 9.3, reach = 9 + 1.5 * std::sin(n * 1.7);
-        for (double t = 0; t < reach; t += 0.5)
-            on.rect(int(lidHalf + root + n * 0.0065 * t * t),
-                    int(black + lidEdge(std::abs(root)) - 1 + t), t < reach * 0.6 ? 2 : 1, 1, ink);
+// Thin and bent, a long and a short one together, all away from his nose: straight thick ones look
+// like teeth.
+static void lashes(Image& on, bool upper) {
+    for (int n = 0; n < 18; ++n) {
+        const bool shorter = n % 2;
+        const double root = 26 + n / 2 * 23 + (shorter ? 7 : 0);
+        const double reach = upper ? (shorter ? 14 : 20) : (shorter ? 6 : 9);
+        const double bend = (upper ? 1 : 0.5) * (3 + 0.08 * root + (shorter ? 1 : 0));
+        for (double t = 0; t < 1; t += 0.3 / reach)
+            on.rect(int(root + bend * t * t),
+                    int(lidHigh + lidEdge(root) - 3 + reach * (1.4 - 0.5 * t) * t),
+                    t < (upper ? 0.7 : 0.5) ? 2 : 1, 1, ink);
     }
 }
 
-// Beyond the middle of the picture the other eye still sees, so the lid thins out there.
-static void lidSide(Image& on, int) {
-    constexpr int steps = 9;
+static void lid(Image& on, int frame) {
+    const bool upper = frame == 0;
+    lashes(on, upper);
     for (int x = 0; x < on.width; ++x)
         for (int y = 0; y < on.height; ++y) {
-            const Colour c = flesh(lidHalf + x + 0.5, y + 0.5 - lidHeight);
-            const double wave = 0.05 * std::sin(y * 0.17) + 0.03 * std::sin(y * 0.43 + 1);
-            const int thin = std::clamp(int((x / double(lidAside) + wave) * steps), 0, steps - 1);
-            if (c.a) on.set(x, y, Colour(c, 255 - 255 * thin / steps));
+            const Colour c = lidAt(x + 0.5, y + 0.5 - lidHigh, upper);
+            if (c.a == 255 || !on.at(x, y).a) on.set(x, y, c);
         }
+}
+
+static void lidBeyondMiddle(Image& on, int frame) {
+    for (int x = 0; x < on.width; ++x)
+        for (int y = 0; y < on.height; ++y)
+            on.set(x, y, lidAt(-x - 0.5, y + 0.5 - lidHigh, frame == 0));
 }
 
 void drawDisplays(const Shelf& shelf) {
@@ -344,7 +367,7 @@ void drawDisplays(const Shelf& shelf) {
     shelf.put("sBloodOverlay", 400, 225, 1, firstBlood);
     shelf.put("sBloodRun", 400, 225, 4, runningBlood);
     shelf.put("sBloodMax", 400, 225, 1, heavyBlood);
-    shelf.put("sSwollenLid", 2 * lidHalf, 38, 1, lidFringe);
-    shelf.put("sSwollenLidSide", lidAside, 118, 1, lidSide);
+    shelf.put("sSwollenLid", lidWide, lidHigh + lidHangs, 2, lid);
+    shelf.put("sSwollenLidSide", lidBeyond, lidHigh + lidHangs, 2, lidBeyondMiddle);
     shelf.put("sSwellingBlack", 78, 75, 1, [](Image& on, int) { on.rect(0, 0, 78, 75, ink); });
 }
