@@ -111,6 +111,18 @@ TEST_F(Shown, StarsCircleOverARockedManUntilHeLies) {
     }
 }
 
+TEST_F(Shown, OutOfBreathHeStaysBentUntilHalfOfItIsBack) {
+    blue->stamina = 1;
+    frames(1);
+    int bent = 0;
+    for (; shownPose(*blue).pose == sBoxerSpent; frames(1)) ++bent;
+    EXPECT_NEAR(blue->stamina, blue->maxStamina / 2, 3);
+    EXPECT_GT(bent, 10);
+    frames(1);
+    blue->stamina = 20;  // that alone bends nobody
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerIdle);
+}
+
 TEST_F(Shown, TheGloveStaysOnAGuardThatGivesWay) {
     place(36);
     blue->blocking = true;

@@ -118,8 +118,15 @@ static ShownPose shownRecovery(const pBoxer& boxer) {
     return {sBoxerRecovers, double(2 * boxer.reeledBent + nearly)};
 }
 
-static ShownPose shownFree(const pBoxer& boxer, Sprite pose) {
+static ShownPose shownSpent(pBoxer& boxer) {
+    boxer.spentAt = gameClock.frame;
+    return {sBoxerSpent, loopFrame(sBoxerSpent)};
+}
+
+static ShownPose shownFree(pBoxer& boxer, Sprite pose) {
     constexpr double breathless = 8;
+    // Once bent he stays so until half his breath is back, or he does something else.
+    const bool bent = gameClock.frame - boxer.spentAt <= 1;
     if (boxer.isVulnerable && pose == sBoxerBlock)
         return {sBoxerRockedBlock, loopFrame(sBoxerRockedBlock)};
     const bool stands = pose == sBoxerIdle || pose == sBoxerCloseIdle;
@@ -127,7 +134,8 @@ static ShownPose shownFree(const pBoxer& boxer, Sprite pose) {
         const Sprite reels = stands ? sBoxerRocked : sBoxerRockedMove;
         return {reels, loopFrame(reels)};
     }
-    if (stands && num::lt(boxer.stamina, breathless)) return {sBoxerSpent, loopFrame(sBoxerSpent)};
+    if (stands && num::lt(boxer.stamina, bent ? boxer.maxStamina / 2 : breathless))
+        return shownSpent(boxer);
     return {pose, ruleFrame(boxer, pose)};
 }
 
@@ -178,7 +186,7 @@ ShownPose shownPose(pBoxer& boxer) {
         case BoxerState::falling:
         case BoxerState::down: return shownFall(boxer);
         case BoxerState::stunned: return shownOpen(boxer);
-        case BoxerState::gassed: return {sBoxerSpent, loopFrame(sBoxerSpent)};
+        case BoxerState::gassed: return shownSpent(boxer);
         case BoxerState::sideStep: return shownSideStep(boxer);
         case BoxerState::overhand: return shownOverhand(boxer, settled);
         case BoxerState::free:

@@ -33,6 +33,8 @@ struct BoxerLook {
     int reeledAt = -1000;
     bool reeledBent = false;
 
+    int spentAt = -1000;  // the last frame of the game in which he was seen bent for breath
+
     double shade = 0;  // to 1: he stands behind the other man, and close
 
     // Not listed: they are made anew when missing.
