@@ -149,30 +149,36 @@ static void puff(Image& on, int frame) {
 
 // ---- People ----
 
-// Somebody from the press behind the ring, who looks at it through his camera. The game mirrors
-// some, so the light comes from above.
+// Somebody from the press behind the ring: one eye at his camera, the other shut, a hand at its
+// side and one under the lens. The game mirrors some, so the light comes from above.
 static void press(Image& on, const Tones& skin, const Tones& hair, const Tones& jacket, bool stoops,
                   bool blinks) {
-    const double y = stoops ? 5 : 0;
+    const int y = stoops ? 3 : 0;
     const Light above = {0.1, -0.9, 0.5};
     for (int side : {-1, 1})
         limb(on, {12 + side * 3.0, 32, 3}, {12 + side * 3.4, 46, 2.6},
              {ink, ink, night, dusk, dusk}, above);
-    limb(on, {12, 19 + y, 5.4}, {12, 30, 5}, jacket, above);
-    ball(on, {12, 9 + y}, 4.6, 5, skin, above);
-    ball(on, {12, 6.5 + y}, 4.8, 3.4, hair, above);
-    for (int side : {-1, 1}) {  // elbows out, hands at the camera
-        limb(on, {12 + side * 5.4, 18 + y, 2.4}, {12 + side * 8.6, 20 + y, 2.2}, jacket, above);
-        limb(on, {12 + side * 8.6, 20 + y, 2.2}, {12 + side * 5.0, 12 + y, 1.8}, jacket, above);
-        on.rect(side < 0 ? 6 : 16, int(9 + y), 2, 3, skin[3]);
-    }
-    on.rect(8, int(7 + y), 8, 5, night);
-    on.rect(8, int(7 + y), 8, 1, steel);
-    on.rect(10, int(5 + y), 4, 2, slate);
-    on.rect(10, int(8 + y), 4, 4, slate);
-    on.rect(11, int(9 + y), 2, 2, azure);
-    if (blinks) on.rect(14, int(8 + y), 1, 1, scarlet);
-    on.rect(14, int(21 + y), 2, 3, mist);  // his pass
+    limb(on, {13, 20 + y, 5.4}, {12, 30, 5}, jacket, above);
+    ball(on, {15, 10 + y}, 5, 5.6, skin, {0.1, -0.4, 0.9});
+    ball(on, {15, 6 + y}, 5.3, 3, hair, above);
+    on.rect(16, 9 + y, 2, 1, skin[0]);
+    on.rect(14, 13 + y, 3, 1, skin[0]);
+
+    limb(on, {19, 20 + y, 2.4}, {18, 24 + y, 2.2}, jacket, above);
+    limb(on, {18, 24 + y, 2.2}, {10, 17 + y, 1.8}, jacket, above);
+    limb(on, {8, 20 + y, 2.4}, {3.5, 22 + y, 2.2}, jacket, above);
+    limb(on, {3.5, 22 + y, 2.2}, {3.5, 14 + y, 1.8}, jacket, above);
+
+    on.rect(3, 7 + y, 10, 7, ink);  // the camera
+    on.rect(3, 7 + y, 10, 1, steel);
+    on.ellipse(8, 11 + y, 3, 3, mist);
+    on.ellipse(8, 11 + y, 2, 2, abyss);
+    on.rect(7, 10 + y, 1, 1, ice);
+    on.rect(5, 4 + y, 6, 3, slate);  // its flash
+    on.rect(6, 4 + y, 4, 2, chalk);
+    if (blinks) on.rect(4, 9 + y, 1, 1, scarlet);
+    on.rect(2, 9 + y, 2, 5, skin[3]);
+    on.rect(6, 14 + y, 5, 2, skin[3]);
 }
 
 static void flyer(Image& on, double x, double y, double swing) {
