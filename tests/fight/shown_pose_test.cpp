@@ -2,6 +2,8 @@
 
 #include "fight/art/shown_pose.h"
 
+#include <set>
+
 #include "data/boxer_art.h"
 #include "data/sprites.h"
 #include "fight/art/animation.h"
@@ -150,6 +152,19 @@ TEST_F(Shown, AHeadThrownBackComesUpAgainButAGuardIsSeenAtOnce) {
         blue->blocking = guards;
         blue->sprite = guards ? blue->spriteBlock : blue->spriteIdle;
         EXPECT_EQ(shownPose(*blue).pose, guards ? sBoxerBlock : sBoxerRecovers);
+    }
+}
+
+TEST_F(Shown, WhoIsHitOrWipesHisFaceKeepsHisHaircut) {
+    const std::pair<BoxerState, Sprite> moments[] = {{BoxerState::hurt, sBoxerHurtSmall},
+                                                     {BoxerState::hurt, sBoxerHurtSmallBody},
+                                                     {BoxerState::wipeBlood, sBoxerWipe}};
+    for (const auto& [state, pose] : moments) {
+        blue->state = state;
+        blue->sprite = pose;
+        const BoxerArt& art = boxerArt(shownPose(*blue).pose);
+        EXPECT_EQ(std::set<Sprite>(std::begin(art.hair), std::end(art.hair)).size(), 8u)
+            << pose->name;
     }
 }
 

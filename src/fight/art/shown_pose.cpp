@@ -141,6 +141,14 @@ static ShownPose shownFree(pBoxer& boxer, Sprite pose) {
 
 // ---- What he does, told more plainly ----
 
+// In some poses of the rules all men have much the same hair, and no beard. Here he keeps his own.
+static Sprite asHimself(Sprite pose) {
+    return pose == sBoxerHurtSmall       ? sBoxerReels
+           : pose == sBoxerHurtSmallBody ? sBoxerDoublesUp
+           : pose == sBoxerWipe          ? sBoxerWipesBlood
+                                         : pose;
+}
+
 // The fist that is stopped by a guard still drives it back, and its owner follows it.
 static ShownPose shownImpact(const pBoxer& boxer) {
     constexpr int drivenBack = 5, lowOnes = 12;
@@ -189,6 +197,8 @@ ShownPose shownPose(pBoxer& boxer) {
         case BoxerState::gassed: return shownSpent(boxer);
         case BoxerState::sideStep: return shownSideStep(boxer);
         case BoxerState::overhand: return shownOverhand(boxer, settled);
+        case BoxerState::hurt:
+        case BoxerState::wipeBlood: return {asHimself(settled), ruleFrame(boxer, settled)};
         case BoxerState::free:
             return recovers(boxer) ? shownRecovery(boxer) : shownFree(boxer, settled);
         default: return {settled, ruleFrame(boxer, settled)};
