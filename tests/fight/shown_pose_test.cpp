@@ -72,6 +72,18 @@ TEST_F(Shown, WhoFallsNeverRisesWhateverHitsHimOnTheWay) {
     }
 }
 
+TEST_F(Shown, APauseKeepsHimWhereHeFalls) {
+    knockDown(head_ko);
+    frames(35);
+    const double before = blue->fallFrame;
+    EXPECT_GT(before, 3);
+    session.paused = true;
+    frames(60);
+    session.paused = false;
+    frames(1);
+    EXPECT_NEAR(blue->fallFrame, before, 1);
+}
+
 TEST_F(Shown, AParriedManStandsOpenUntilHeHasHimselfInHand) {
     place(36);
     blue->blocking = true;

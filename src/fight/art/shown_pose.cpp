@@ -63,7 +63,7 @@ static void fallFurther(pBoxer& boxer) {
         boxer.fallPose = sBoxerRopes;
     const double last = boxer.fallPose->frames - 1.0;
     const double left = boxer.state == BoxerState::falling ? boxer.knockoutTimer : 0;
-    const int passed = gameClock.frame - boxer.fallSeen;
+    const int passed = std::min(gameClock.frame - boxer.fallSeen, 1);  // a pause counts for nothing
     double due = left > dropFrames ? onHisFeet * (boxer.knockoutTimerInit - left) /
                                          (boxer.knockoutTimerInit - dropFrames)
                                    : last - (last - onHisFeet) * left / dropFrames;
