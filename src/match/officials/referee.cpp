@@ -263,7 +263,7 @@ void pRef::onUpdate() {
         case RefState::warning: hold(spriteCount, 4); break;
     }
     if (state != RefState::announcing && !num::eq(hspd, 0)) facing = num::sign(hspd);
-    opacity = num::lerp(opacity, hides(*control.p1) || hides(*control.p2) ? 0.4 : 1, 0.2);
+    shade = num::lerp(shade, hides(*control.p1) || hides(*control.p2) ? 1 : 0, 0.3);
 }
 
 // While they fight. Whoever is counted or parted wants to see him.
@@ -278,5 +278,9 @@ void pRef::onDraw() {
         GfxReflectEnd();
     }
     TapeSprite(sBoxerShadow, frame, x, y, facing, 1, 0, black, 0.2);
-    TapeSprite(sprite, frame, x, y, facing, 1, 0, white, opacity);
+    // In front of both he stoops, and only their legs are behind him: a dark shape, but a whole
+    // man. Upright in front of one, he lets the gloves shine through.
+    const bool stoops = spriteIdle == pictures[who][1].spriteIdle;
+    const int colour = rgb(int(255 - 149 * shade), int(255 - 133 * shade), int(255 - 117 * shade));
+    TapeSprite(sprite, frame, x, y, facing, 1, 0, colour, stoops ? 1 : 1 - 0.65 * shade);
 }

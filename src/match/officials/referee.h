@@ -55,7 +55,7 @@ public:
     double moveSpd = 0.8;
     int facing = 1;
     double startDepth = 0;  // behind both boxers
-    double opacity = 1;     // less while he would hide the fight
+    double shade = 0;       // up to 1 while he stands in front of the fight
 
     int refCount = 0, refCountInit = 0, refCountMax = 10;
     int refLastFrame = -1;
