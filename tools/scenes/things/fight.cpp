@@ -137,13 +137,17 @@ static void greatStar(Image& on, int frame) {
     cutOut(on, {39, 27}, 7.5, 8.5);
 }
 
-// A guard: a little dust, and nothing that shines.
+// A guard: a little dust, squeezed out between it and the fist, and nothing that shines. From the
+// second picture on the fist drives the guard back, and the dust stays with it.
 static void puff(Image& on, int frame) {
-    const double out = 5.5 + frame, size = frame < 2 ? 1.9 : frame < 4 ? 1.3 : 0.7;
-    for (const double angle : {62, 95, 128, 232, 268}) {
+    constexpr struct {
+        double ahead, out, size;
+        Colour colour;
+    } stages[] = {{2, 6, 2.1, fog}, {7, 7.5, 1.8, fog}, {7, 9, 1.2, mist}, {6, 10, 0.7, steel}};
+    const auto& [ahead, out, size, colour] = stages[frame];
+    for (const double angle : {70, 108, 145, 255, 288}) {
         const double a = angle * 0.0174533;
-        on.ellipse(16 + std::cos(a) * out, 16 - std::sin(a) * out, size, size,
-                   frame < 2 ? fog : mist);
+        on.ellipse(16 + ahead + std::cos(a) * out, 16 - std::sin(a) * out, size, size, colour);
     }
 }
 
@@ -263,7 +267,7 @@ void drawFightThings(const Shelf& shelf) {
     shelf.put("sAttackFXJab", 32, 32, 5, tick);
     shelf.put("sAttackFX", 32, 32, 5, impact);
     shelf.put("sAttackFXHeavy", 64, 64, 5, greatStar);
-    shelf.put("sBlockFX", 32, 32, 5, puff);
+    shelf.put("sBlockFX", 32, 32, 4, puff);
     shelf.put("sCrowd1", 24, 48, 4, [](Image& on, int frame) {
         press(on, tones::darkSkin, {ink, ink, night, dusk, slate}, tones::iron, false, frame == 3);
     });
