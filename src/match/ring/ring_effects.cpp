@@ -5,7 +5,11 @@
 #include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
+#include "fight/art/impact.h"
+#include "fight/art/painters.h"
+#include "fight/art/shown_pose.h"
 #include "fight/boxer.h"
+#include "match/control.h"
 #include "match/ring/ring_props.h"
 #include "match/tapes/tape_draw.h"
 #include "shell/session.h"
@@ -97,12 +101,41 @@ void oBloodIntro::onCreate() {
     grow(fancy.oneOf({4, 6}));
 }
 
+// The two stand before the light, and come out of the dark as it fades.
+static void drawAgainstLight(pBoxer& boxer, double light) {
+    const ShownPose shown = shownPose(boxer);
+    const auto part = [&](int colour, int shift) {
+        return int((colour >> shift & 255) * (1 - light)) << shift;
+    };
+    for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
+        if (layer.kind != BoxerLayer::tinted) continue;
+        const int colour = part(layer.colour, 0) | part(layer.colour, 8) | part(layer.colour, 16);
+        draw::sprite(layer.picture, shown.frame, boxer.x + shown.ahead * boxer.facing,
+                     boxer.y + boxer.z,
+                     {.xscale = double(boxer.facing),
+                      .yscale = shownHeight(boxer),
+                      .angle = boxer.isDown() ? 0 : boxer.rotation,
+                      .tint = colour,
+                      .alpha = layer.alpha});
+    }
+}
+
 void oFlash::onDrawScreen() {
     const int left = vanish.framesLeft();
     if (left > frames) return;
     const KeepPen kept;
+    const double light = double(left) / frames;
     pen.colour = white;
-    pen.alpha = double(left) / frames;
+    pen.alpha = light;
     pen.blend = blend::add;
     draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
+
+    const Ref<oControl> control = first<oControl>();
+    if (!control || !control->p1 || !control->p2 || left == 1) return;
+    pen.blend = blend::normal;
+    const double scale = canvasWidth / view.width;
+    pen.transform = placed(-view.x * scale, -view.y * scale, 0, scale, scale);
+    const bool oneIsNear = control->p1->depth < control->p2->depth;
+    drawAgainstLight(oneIsNear ? *control->p2 : *control->p1, light);
+    drawAgainstLight(oneIsNear ? *control->p1 : *control->p2, light);
 }

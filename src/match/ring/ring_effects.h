@@ -62,7 +62,7 @@ public:
 };
 
 // The white flash of a knockdown; made on the layer "GUI". First the blow is seen, while the world
-// holds its breath; then it fades over four frames.
+// holds its breath; then it fades over four frames, and the two stand before it.
 class oFlash : public Instance {
 public:
     void onCreate() override { vanish.set(frames + 1); }
