@@ -109,6 +109,14 @@ TEST_F(Shown, ARockedManLooksItButHisGuardIsSeen) {
     EXPECT_EQ(shownPose(*blue).pose, sBoxerRocked);
     blue->sprite = blue->spriteBlock;
     EXPECT_EQ(shownPose(*blue).pose, sBoxerRockedBlock);
+    blue->sprite = sKneelingBlockIdle;
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerRockedBlock);
+    blue->state = BoxerState::punch;
+    blue->sprite = blue->of(false, false).sprite[straight];
+    blue->frame = 0;
+    EXPECT_LT(shownPose(*blue).tilt, 0);
+    blue->frame = boxerArt(blue->sprite).lands + 2;
+    EXPECT_EQ(shownPose(*blue).pose, sBoxerRocked);
 }
 
 TEST_F(Shown, StarsCircleOverARockedManUntilHeLies) {
@@ -132,7 +140,7 @@ TEST_F(Shown, OutOfBreathHeStaysBentUntilHalfOfItIsBack) {
     for (; shownPose(*blue).pose == sBoxerSpent; frames(1)) ++bent;
     EXPECT_NEAR(blue->stamina, blue->maxStamina / 2, 3);
     EXPECT_GT(bent, 10);
-    frames(1);
+    frames(10);
     blue->stamina = 20;  // that alone bends nobody
     EXPECT_EQ(shownPose(*blue).pose, sBoxerIdle);
 }
@@ -178,6 +186,38 @@ TEST_F(Shown, WhoIsHitOrWipesHisFaceKeepsHisHaircut) {
         EXPECT_EQ(std::set<Sprite>(std::begin(art.hair), std::end(art.hair)).size(), 8u)
             << pose->name;
     }
+}
+
+// Else his feet would slide.
+TEST_F(Shown, HisStrideIsAsLongAsHisWay) {
+    for (const int way : {1, -1}) {
+        SCOPED_TRACE(way);
+        blue->sprite = sBoxerMove;
+        const auto walk = [&](double pixels) {
+            blue->x += pixels * way * blue->facing;
+            ++gameClock.frame;
+            return shownPose(*blue).frame;
+        };
+        walk(0);
+        walk(2);
+        const double first = walk(3);
+        for (const double speed : {17.0, 8.5}) {  // a whole stride, however fast he goes
+            double last = first;
+            for (double gone = 0; gone < 17; gone += speed) last = walk(speed);
+            EXPECT_EQ(last, first);
+        }
+        for (int frame = 0; frame < 40; ++frame) walk(0);
+        EXPECT_EQ(shownPose(*blue).frame, 0);  // no foot stays in the air
+        gameClock.frame += 2;
+    }
+}
+
+TEST_F(Shown, WhoHasDroppedLiesBeforeTheOtherOnesFeet) {
+    red->y = blue->y + 4;
+    EXPECT_FALSE(belongsInFront(*blue, *red));
+    blue->state = BoxerState::down;
+    EXPECT_TRUE(belongsInFront(*blue, *red));
+    EXPECT_FALSE(belongsInFront(*red, *blue));
 }
 
 }  // namespace

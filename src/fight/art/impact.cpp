@@ -38,7 +38,15 @@ static int claimToFront(const pBoxer& boxer, const pBoxer& other) {
     return showsAimedPunch(boxer) ? 1 : risesPastChin(boxer, other) ? -1 : 0;
 }
 
+// Who drops lies at the other one's feet, not under them.
+static bool drops(const pBoxer& boxer) {
+    constexpr int fromHisFeet = 15;
+    return boxer.state == BoxerState::down ||
+           (boxer.state == BoxerState::falling && boxer.knockoutTimer < fromHisFeet);
+}
+
 bool belongsInFront(const pBoxer& boxer, const pBoxer& other) {
+    if (drops(boxer) != drops(other)) return drops(boxer);
     const int his = claimToFront(boxer, other), others = claimToFront(other, boxer);
     return his != others ? his > others : showsAimedPunch(boxer) || num::gt(boxer.y, other.y);
 }
@@ -163,7 +171,8 @@ bool givesWay(const pBoxer& boxer) {
     constexpr int givesWay = 7;
     const bool covered = boxer.impactPose == sBoxerCovered || boxer.impactPose == sBoxerCoveredLow;
     const int since = gameClock.frame - boxer.impactSince;
-    return covered && showsImpact(boxer) && since >= meets && since < givesWay;
+    return covered && showsImpact(boxer) && since >= meets &&
+           (since < givesWay || boxer.isVulnerable);
 }
 
 bool showsAimedPunch(const pBoxer& boxer) {

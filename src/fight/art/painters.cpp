@@ -1,6 +1,8 @@
 #include "fight/art/painters.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 #include "activities/sparring_gate.h"
 #include "data/boxer_art.h"
@@ -117,9 +119,11 @@ static int shaded(int colour, double shade) {
 void BoxerDrawLayers(pBoxer& boxer) {
     if (!gfx.gfxReflectPass) shadeBehind(boxer);
     const ShownPose shown = shownPose(boxer);
-    const double frame = shown.frame, x = boxer.x + shown.ahead * boxer.facing,
+    constexpr double shoulders = 42;
+    const double slip = shoulders * std::sin(shown.tilt * std::numbers::pi / 180);
+    const double frame = shown.frame, x = boxer.x + (shown.ahead + slip) * boxer.facing,
                  y = boxer.y + boxer.z, xscale = boxer.facing, yscale = shownHeight(boxer),
-                 angle = boxer.isDown() ? 0 : boxer.rotation;
+                 angle = boxer.isDown() ? 0 : boxer.rotation + shown.tilt * boxer.facing;
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle,

@@ -11,9 +11,13 @@
 #include "fight/art/impact.h"
 #include "fight/boxer.h"
 
-double loopFrame(Sprite picture) {
-    return int(gameClock.frame * picture->rate / 60) % picture->frames;
+static double loopOf(Sprite picture, int frames) {
+    return int(gameClock.frame * picture->rate / 60) % frames;
 }
+
+double loopFrame(Sprite picture) { return loopOf(picture, picture->frames); }
+
+static bool stands(Sprite pose) { return pose == sBoxerIdle || pose == sBoxerCloseIdle; }
 
 // ---- As the rules have it ----
 
@@ -33,16 +37,41 @@ static Sprite settledPose(pBoxer& boxer) {
     return boxer.shownPose;
 }
 
-// A punch lands when the picture of its contact is the nearest one, so that one shows. And who
-// steps backwards still springs in the first half of his step: its pictures run backwards from
-// there.
+// A punch lands when the picture of its contact is the nearest one, so that one shows.
 static double ruleFrame(const pBoxer& boxer, Sprite pose) {
-    const int frames = pose->frames;
-    if (boxerArt(pose).lands >= 0) return std::min(num::round(boxer.frame), frames - 1.0);
-    const bool backwards =
-        pose == boxer.spriteMove && boxer.frameSpeed > 0 && num::sign(boxer.hspd) == -boxer.facing;
-    if (!backwards) return boxer.frame;
-    return (frames / 2 - int(boxer.frame) + frames) % frames;
+    if (boxerArt(pose).lands < 0) return boxer.frame;
+    return std::min(num::round(boxer.frame), pose->frames - 1.0);
+}
+
+// ---- On his feet ----
+
+// His stride is as long as his way, so that a foot which stands stays where it is. Halted in the
+// middle of it, he still sets down the foot that he has lifted.
+static void strideOn(pBoxer& boxer) {
+    constexpr double whole = 17, slowest = 0.5;
+    const int passed = gameClock.frame - boxer.strodeAt;
+    if (passed == 0) return;
+    boxer.strodeAt = gameClock.frame;
+    const double ahead = (boxer.x - boxer.strideX) * boxer.facing,
+                 aside = std::abs(boxer.y - boxer.strideY);
+    boxer.strideX = boxer.x, boxer.strideY = boxer.y;
+    if (passed > 1) {
+        boxer.stride = 0;
+        return;
+    }
+    const double way = std::abs(ahead) < aside ? aside : ahead;
+    if (boxer.stride > 0 && std::abs(way) < slowest) {
+        boxer.stride += way < 0 ? -slowest : slowest;
+        if (boxer.stride < 0 || boxer.stride >= whole) boxer.stride = 0;
+    } else {
+        boxer.stride = std::fmod(std::fmod(boxer.stride + way, whole) + whole, whole);
+    }
+}
+
+static ShownPose shownAsRuled(pBoxer& boxer, Sprite pose) {
+    if (pose != sBoxerMove) return {pose, ruleFrame(boxer, pose)};
+    strideOn(boxer);
+    return {sBoxerWalks, std::floor(boxer.stride / 1.7)};
 }
 
 // ---- The way to the canvas ----
@@ -112,30 +141,72 @@ static bool recovers(const pBoxer& boxer) {
            !boxer.isVulnerable;
 }
 
-static ShownPose shownRecovery(const pBoxer& boxer) {
-    constexpr int halfWay = 4;
+static ShownPose shownRecovery(pBoxer& boxer, Sprite pose) {
+    constexpr int halfWay = 4, forwards = 4, backwards = 8;
     const bool nearly = gameClock.frame - boxer.reeledAt > halfWay;
-    return {sBoxerRecovers, double(2 * boxer.reeledBent + nearly)};
+    int picture = 2 * boxer.reeledBent + nearly;
+    if (pose == sBoxerMove) {
+        const bool back = num::sign(boxer.hspd) == -boxer.facing;
+        picture += back ? backwards : forwards;
+        strideOn(boxer);
+    }
+    return {sBoxerRecovers, double(picture)};
 }
 
+// He sinks there and comes up again: no punch ends bent over his knees.
 static ShownPose shownSpent(pBoxer& boxer) {
+    constexpr int heaving = 4, perPicture = 5;
+    if (gameClock.frame - boxer.spentAt > 1) boxer.spentSince = gameClock.frame;
     boxer.spentAt = gameClock.frame;
-    return {sBoxerSpent, loopFrame(sBoxerSpent)};
+    const int sinks = (gameClock.frame - boxer.spentSince) / perPicture;
+    return {sBoxerSpent, double(sinks < 2 ? heaving + sinks : loopOf(sBoxerSpent, heaving))};
+}
+
+// Rocked, he is known by his outline, whatever he does: his knees give, and he reels over them.
+static ShownPose shownRocked(pBoxer& boxer, Sprite pose) {
+    constexpr int standing = 8, ducked = 4;
+    if (pose == sBoxerBlock) return {sBoxerRockedBlock, loopOf(sBoxerRockedBlock, standing)};
+    if (pose == sKneelingIdle)
+        return {sBoxerRockedBlock, standing + loopOf(sBoxerRockedBlock, ducked)};
+    if (pose == sKneelingBlockIdle)
+        return {sBoxerRockedBlock, standing + ducked + loopOf(sBoxerRockedBlock, ducked)};
+    if (stands(pose)) return {sBoxerRocked, loopFrame(sBoxerRocked)};
+    if (pose == sBoxerMove) return {sBoxerRockedMove, loopFrame(sBoxerRockedMove)};
+    return {pose, ruleFrame(boxer, pose)};
+}
+
+// Rocked, he falls into his punch, and hangs over his knees as soon as it is thrown.
+constexpr double fallsForwards = -10;
+static ShownPose shownRockedPunch(const pBoxer& boxer, Sprite pose) {
+    const int lands = boxerArt(pose).lands;
+    if (lands >= 0 && boxer.frame > lands + 1) return {sBoxerRocked, loopFrame(sBoxerRocked)};
+    return {pose, ruleFrame(boxer, pose), 0, fallsForwards};
+}
+
+// An overhand that misses: he takes his head back, or the glove would seem to have grazed it.
+static bool leansAway(const pBoxer& boxer) {
+    constexpr int near = 60, hitBefore = 30;
+    const Ref<pBoxer> other = boxer.opponent;
+    return other && other->state == BoxerState::overhand &&
+           num::round(other->frame) >= boxerArt(sBoxerOverhand).lands &&
+           std::abs(other->x - boxer.x) < near && gameClock.frame - boxer.reeledAt > hitBefore;
 }
 
 static ShownPose shownFree(pBoxer& boxer, Sprite pose) {
     constexpr double breathless = 8;
+    if (boxer.isVulnerable) return shownRocked(boxer, pose);
+    if (!stands(pose)) return shownAsRuled(boxer, pose);
     // Once bent he stays so until half his breath is back, or he does something else.
-    const bool bent = gameClock.frame - boxer.spentAt <= 1;
-    if (boxer.isVulnerable && pose == sBoxerBlock)
-        return {sBoxerRockedBlock, loopFrame(sBoxerRockedBlock)};
-    const bool stands = pose == sBoxerIdle || pose == sBoxerCloseIdle;
-    if (boxer.isVulnerable && (stands || pose == sBoxerMove)) {
-        const Sprite reels = stands ? sBoxerRocked : sBoxerRockedMove;
-        return {reels, loopFrame(reels)};
-    }
-    if (stands && num::lt(boxer.stamina, bent ? boxer.maxStamina / 2 : breathless))
+    const int bentBefore = gameClock.frame - boxer.spentAt;
+    if (num::lt(boxer.stamina, bentBefore <= 1 ? boxer.maxStamina / 2 : breathless))
         return shownSpent(boxer);
+    constexpr int bent = 2, perPicture = 4;
+    if (bentBefore <= 2 * perPicture)
+        return {sBoxerRecovers, double(bent + (bentBefore > perPicture))};
+    if (leansAway(boxer)) {
+        const double since = boxer.opponent->frame - boxerArt(sBoxerOverhand).lands;
+        return {sBoxerDodge, since < 0 ? 0 : std::min(since + 1, 5.0)};
+    }
     return {pose, ruleFrame(boxer, pose)};
 }
 
@@ -154,9 +225,14 @@ static ShownPose shownImpact(const pBoxer& boxer) {
     constexpr int drivenBack = 5, lowOnes = 12;
     const int picture = boxer.impactFrame;
     if (givesWay(boxer))
-        return {sBoxerPressed, double(picture + (boxer.impactPose == sBoxerCovered ? 0 : lowOnes))};
-    const bool follows = showsAimedPunch(boxer) && boxer.opponent && givesWay(*boxer.opponent);
-    return {boxer.impactPose, double(picture), follows ? drivenBack : 0};
+        return {
+            sBoxerPressed,
+            double(picture + (boxer.impactPose == sBoxerCovered ? 0 : lowOnes)),
+        };
+    if (!showsAimedPunch(boxer)) return {boxer.impactPose, double(picture)};
+    const bool follows = boxer.opponent && givesWay(*boxer.opponent);
+    return {boxer.impactPose, double(picture), follows ? drivenBack : 0,
+            boxer.isVulnerable ? fallsForwards / 2 : 0};
 }
 
 // The rules have him dash there as he dashes in. He slows down all the way, and each picture has
@@ -199,8 +275,11 @@ ShownPose shownPose(pBoxer& boxer) {
         case BoxerState::overhand: return shownOverhand(boxer, settled);
         case BoxerState::hurt:
         case BoxerState::wipeBlood: return {asHimself(settled), ruleFrame(boxer, settled)};
+        case BoxerState::punch:
+            if (boxer.isVulnerable) return shownRockedPunch(boxer, settled);
+            return shownAsRuled(boxer, settled);
         case BoxerState::free:
-            return recovers(boxer) ? shownRecovery(boxer) : shownFree(boxer, settled);
-        default: return {settled, ruleFrame(boxer, settled)};
+            return recovers(boxer) ? shownRecovery(boxer, settled) : shownFree(boxer, settled);
+        default: return shownAsRuled(boxer, settled);
     }
 }

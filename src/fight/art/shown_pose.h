@@ -10,7 +10,8 @@ class pBoxer;
 struct ShownPose {
     Sprite pose;
     double frame;
-    int ahead = 0;  // he is seen so far in front of his place
+    int ahead = 0;    // he is seen so far in front of his place
+    double tilt = 0;  // degrees by which he hangs backwards: his feet slip from under his shoulders
 };
 ShownPose shownPose(pBoxer& boxer);
 

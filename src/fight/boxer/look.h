@@ -33,7 +33,12 @@ struct BoxerLook {
     int reeledAt = -1000;
     bool reeledBent = false;
 
-    int spentAt = -1000;  // the last frame of the game in which he was seen bent for breath
+    // The frames of the game in which he was seen bent for breath: since when, and the last one.
+    int spentSince = 0, spentAt = -1000;
+
+    // How far he is in his stride, in pixels, where he was then, and in which frame of the game.
+    double stride = 0, strideX = 0, strideY = 0;
+    int strodeAt = -1000;
 
     double shade = 0;  // to 1: he stands behind the other man, and close
 
