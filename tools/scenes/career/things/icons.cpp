@@ -23,22 +23,14 @@ static void calendarLeaf(const Pen& pen) {
     glove(pen.at(16, 17, 1.7).turned(0.4), tones::red);
 }
 
-// The board with his six skills, one of which has just grown.
-static void skillBars(const Pen& pen) {
-    constexpr int levels[] = {5, 3, 5, 2, 6, 4}, mostPips = 9, grown = 2;
-    pen.slab(-29, -29, 58, 58, tones::wood);
-    pen.rect(-26, -26, 52, 52, ink);
-    pen.rect(-25, -25, 50, 50, night);
-    for (int skill = 0; skill < 6; ++skill) {
-        const Pen bar = pen.at(-22, -22 + skill * 8);
-        for (int pip = 0; pip < mostPips; ++pip) {
-            const bool full = pip < levels[skill];
-            bar.rect(pip * 5, 0, 4, 5, full ? orange : dusk);
-            if (full) bar.rect(pip * 5, 0, 4, 2, gold);
-        }
-    }
-    pen.star(-22 + levels[grown] * 5 + 3, -20 + grown * 8, 12, amber);
-    pen.star(-22 + levels[grown] * 5 + 2, -21 + grown * 8, 11, lemon);
+// He has got better: a fist, and the way up.
+static void skillGrows(const Pen& pen) {
+    glove(pen.at(-7, 0, 3.5), tones::red);
+    const Pen up = pen.at(13, 7);
+    up.shape({{0, -24}, {17, -5}, {8, -5}, {8, 23}, {-8, 23}, {-8, -5}, {-17, -5}}, ink);
+    up.shape({{0, -21}, {13, -7}, {6, -7}, {6, 21}, {-6, 21}, {-6, -7}, {-13, -7}}, orange);
+    up.shape({{0, -21}, {10, -9}, {3, -9}, {3, 21}, {-6, 21}, {-6, -7}, {-13, -7}}, gold);
+    up.shape({{0, -21}, {-13, -7}, {-10, -7}, {0, -17}}, lemon);
 }
 
 static void gymGear(const Pen& pen) {
@@ -69,7 +61,7 @@ std::vector<Image> menuIcons() {
     constexpr void (*entries[])(const Pen&) = {
         calendarLeaf,
         [](const Pen& pen) { robe(pen.at(0, -29, 0.92), tones::blue, gold); },
-        skillBars,
+        skillGrows,
         [](const Pen& pen) { oldComputer(pen.at(0, 29, 1.85)); },
         gymGear,
         healthKit,
