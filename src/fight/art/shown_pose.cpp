@@ -170,9 +170,10 @@ static ShownPose shownRocked(pBoxer& boxer, Sprite pose) {
         return {sBoxerRockedBlock, standing + loopOf(sBoxerRockedBlock, ducked)};
     if (pose == sKneelingBlockIdle)
         return {sBoxerRockedBlock, standing + ducked + loopOf(sBoxerRockedBlock, ducked)};
-    if (stands(pose)) return {sBoxerRocked, loopFrame(sBoxerRocked)};
+    if (stands(pose) || pose == sBoxerPlantIdle) return {sBoxerRocked, loopFrame(sBoxerRocked)};
     if (pose == sBoxerMove) return {sBoxerRockedMove, loopFrame(sBoxerRockedMove)};
-    return {pose, ruleFrame(boxer, pose)};
+    const double reels = 4 * (std::abs(gameClock.frame / 8 % 6 - 3) - 1.5);
+    return {pose, ruleFrame(boxer, pose), 0, reels};
 }
 
 // Rocked, he falls into his punch, and hangs over his knees as soon as it is thrown.
