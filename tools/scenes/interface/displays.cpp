@@ -308,12 +308,13 @@ static Colour lidAt(double across, double below, bool upper) {
         if (std::abs(deep - 8) < 3.5 - 5 * aside) return bruised(0.68);
         if (std::abs(deep - fold - 4) < 2.2 - 3.4 * aside) return bruised(0.55);
     }
-    const double shade = deep / (upper ? 40 : 21) / (0.1 + 0.9 * lit);
+    const double shade = deep / (upper ? 40 : 21) / (0.24 + 0.76 * lit);
+    const double dim = 0.45 + 0.55 * std::round((lit - 0.012 * deep) * 8) / 8;
     constexpr struct {
         double to, light;
     } steps[] = {{0.5, 0.5}, {0.7, 0.3}, {0.9, 0.12}, {1.2, -0.3}, {1.5, -0.7}};
     for (const auto& [to, light] : steps)
-        if (shade < to) return bruised(light);
+        if (shade < to) return bruised(light > 0 ? light * dim : light);
     return ink;
 }
 
