@@ -281,6 +281,6 @@ void pRef::onDraw() {
     // In front of both he stoops, and only their legs are behind him: a dark shape, but a whole
     // man. Upright in front of one, he lets the gloves shine through.
     const bool stoops = spriteIdle == pictures[who][1].spriteIdle;
-    const int colour = rgb(int(255 - 149 * shade), int(255 - 133 * shade), int(255 - 117 * shade));
+    const int colour = rgb(int(255 - 96 * shade), int(255 - 84 * shade), int(255 - 66 * shade));
     TapeSprite(sprite, frame, x, y, facing, 1, 0, colour, stoops ? 1 : 1 - 0.65 * shade);
 }
