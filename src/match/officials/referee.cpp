@@ -278,9 +278,9 @@ void pRef::onDraw() {
         GfxReflectEnd();
     }
     TapeSprite(sBoxerShadow, frame, x, y, facing, 1, 0, black, 0.2);
-    // In front of both he stoops, and only their legs are behind him: a dark shape, but a whole
-    // man. Upright in front of one, he lets the gloves shine through.
+    // In front of both he stoops, and only their legs are behind him: a dark man, through whom one
+    // still sees where they stand. Upright in front of one, he lets the gloves shine through.
     const bool stoops = spriteIdle == pictures[who][1].spriteIdle;
     const int colour = rgb(int(255 - 96 * shade), int(255 - 84 * shade), int(255 - 66 * shade));
-    TapeSprite(sprite, frame, x, y, facing, 1, 0, colour, stoops ? 1 : 1 - 0.65 * shade);
+    TapeSprite(sprite, frame, x, y, facing, 1, 0, colour, 1 - (stoops ? 0.3 : 0.65) * shade);
 }
