@@ -17,6 +17,9 @@ static constexpr Man men[] = {
 
 static constexpr float eyeApart = 1.8f;
 
+// An open mouth leaves it room.
+static bool hasMoustache(const Man& man) { return man.beard > Man::unshaven; }
+
 Figure buildPortrait(const Skeleton& s, int face, const Mood& mood) {
     const Man& man = men[face];
     const Frame& h = s.head;
@@ -70,8 +73,10 @@ static unsigned eyePaint(const Man& man, const Mood& mood, Vec q, float side, fl
 static unsigned mouthPaint(const Man& man, const Mood& mood, Vec q, float pixel) {
     const float z = q.z / (1.45f + 0.25f * mood.smile);
     if (std::abs(z) >= 1 || q.x < 2) return 0;
-    const float y = q.y + 3.05f - 0.4f * mood.smile * z * z, arc = std::sqrt(1 - z * z);
+    const float arc = std::sqrt(1 - z * z);
+    float y = q.y + 3.05f - 0.4f * mood.smile * z * z;
     if (mood.mouth > 0) {
+        if (hasMoustache(man)) y += 0.6f * mood.mouth;
         const float half = (0.35f + 0.55f * mood.mouth) * arc;
         if (std::abs(y) < half) return y > -0.1f * half ? White : Ink;  // the mouthguard
         return std::abs(y) < half + 0.3f ? Lips : 0;
@@ -80,9 +85,15 @@ static unsigned mouthPaint(const Man& man, const Mood& mood, Vec q, float pixel)
     return y < 0.42f * man.lips * arc && y > -0.55f * man.lips * arc ? Lips : 0;
 }
 
-static unsigned beardPaint(const Man& man, Vec q) {
+// Between nose and mouth. Its ends go up in a smile.
+static bool isUpperLip(const Mood& mood, Vec q) {
+    const float z = std::abs(q.z), y = q.y - 0.2f * std::max(mood.smile, 0.0f) * z * z;
+    return q.x > 2.4f && y < -1.95f && y > -2.75f - 0.25f * z && z < 1.9f;
+}
+
+static unsigned beardPaint(const Man& man, const Mood& mood, Vec q) {
     const float z = std::abs(q.z);
-    const bool lip = q.x > 2.4f && q.y < -1.95f && q.y > -2.75f - 0.25f * z && z < 1.9f;
+    const bool lip = isUpperLip(mood, q);
     const bool jaw = q.x > 0.3f && q.y < -1.9f - 0.55f * (q.x - 2) * (q.x > 2 ? 0.4f : -0.9f);
     const bool chin = (q.x > 1.5f && q.y < -3.5f && z < 1.25f) ||
                       (q.x > 2 && q.y < -2.4f && z > 1.35f && z < 1.8f);
@@ -108,11 +119,12 @@ unsigned facePaint(int face, const Mood& mood, Vec q, float pixel) {
                         0.5f * along * along;
         if (std::abs(q.y - y) < (0.30f + 0.12f * man.ridge) * (1 - 0.45f * along)) return Whiskers;
     }
+    if (mood.mouth > 0 && hasMoustache(man) && isUpperLip(mood, q)) return beardPaint(man, mood, q);
     if (const unsigned mouth = mouthPaint(man, mood, q, pixel)) return mouth;
 
     const float nostril = z - 0.5f * man.noseWidth, under = q.y + 1.72f * man.noseLength;
     if (q.x > 3.6f && nostril * nostril / 0.08f + under * under / 0.03f < 1) return Ink;
-    return beardPaint(man, q);
+    return beardPaint(man, mood, q);
 }
 
 // ---- Hair ----
