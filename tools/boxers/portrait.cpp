@@ -1,5 +1,7 @@
 #include "portrait.h"
 
+#include <algorithm>
+
 // What sets one face apart from another; 1 is ordinary.
 struct Man {
     float jaw, chin, ridge, noseLength, noseWidth, bend, cheeks, lips, eyes, scowl;
@@ -129,6 +131,19 @@ unsigned facePaint(int face, const Mood& mood, Vec q, float pixel) {
 
 // ---- Hair ----
 
+// Places on a ball of radius 1, at least so far from each other.
+static std::vector<Vec> scattered(float apart) {
+    std::vector<Vec> places;
+    for (int i = 0; i < 2000; ++i) {
+        const float y = std::sin(float(i) * 12.9898f), turn = float(i * i % 1009);
+        const float out = std::sqrt(1 - y * y);
+        const Vec place{out * std::cos(turn), y, out * std::sin(turn)};
+        if (std::ranges::all_of(places, [&](Vec p) { return length(p - place) > apart; }))
+            places.push_back(place);
+    }
+    return places;
+}
+
 Figure buildPortraitHair(const Skeleton& s, int style) {
     Figure f;
     const auto at = [&](Vec p) { return s.skull + s.head.at(p.x, p.y, p.z); };
@@ -147,18 +162,25 @@ Figure buildPortraitHair(const Skeleton& s, int style) {
         case 2: {                  // flat top
             cap(0.4f);
             Shape& top = cone({-0.4f, 1, 0}, {-0.4f, 9, 0}, 4.2f, 5.4f, 0.6f);
-            cut(top, at({0, 6.5f, 0}), s.head.up);
+            cut(top, at({0, 6.6f, 0}), s.head.up + s.head.forward * 0.1f);  // we see its top
             cut(top, at({0, 3, 0}), -s.head.up);
             break;
         }
-        case 3: ball({-1.0f, 2.4f, 0}, {6.4f, 6.2f, 6.9f}, 0); break;  // round and full
-        case 4:                                                        // crest
+        case 3: {  // round and full, all curls
+            const Vec middle{-1.0f, 2.4f, 0};
+            ball(middle, {6.0f, 5.8f, 6.5f}, 0);
+            for (const Vec& out : scattered(0.3f))
+                ball(middle + Vec{out.x * 5.5f, out.y * 5.3f, out.z * 6.0f}, {1.2f, 1.2f, 1.2f},
+                     0.3f);
+            break;
+        }
+        case 4:  // crest
             for (int i = 0; i < 9; ++i) {
                 const float a = radians(30 + 17.0f * float(i));
                 const Vec out{std::cos(a), std::sin(a), 0};
                 const Vec root{-0.5f + out.x * 4.6f, 1.4f + out.y * 4.2f, 0};
-                cone(root, root + out * 3.2f + Vec{0, 0.4f, i % 2 ? 0.3f : -0.3f}, 1.1f, 0.45f,
-                     0.5f);
+                cone(root, root + out * 3.4f + Vec{0, 0.4f, i % 2 ? 0.7f : -0.6f}, 1.1f, 0.3f,
+                     0.3f);
             }
             break;
         case 5:  // swept back into a knot
@@ -193,34 +215,39 @@ Figure buildPortraitHair(const Skeleton& s, int style) {
     return f;
 }
 
-unsigned hairPaint(int style, Vec q) {
-    const float z = std::abs(q.z), turn = std::atan2(q.z, q.y - 0.5f),
-                back = std::atan2(q.y - 1, q.x);
-    const float ragged = 0.16f * std::sin(q.z * 7.3f) + 0.12f * std::sin(q.z * 13.1f + 1);
-    const auto strands = [](float wave) { return wave > -0.1f ? 0u : Strand; };
+// Strands of many widths, from -1 in the gaps to 1.
+static float strands(float across) {
+    return 0.5f * std::sin(across) + 0.3f * std::sin(2.3f * across + 1.3f) +
+           0.2f * std::sin(4.1f * across + 0.7f);
+}
 
+float hairGrain(int style, Vec q) {
+    switch (style) {
+        case 1: return 0.18f * std::sin(q.z * 8 + q.y * 3) * std::sin(q.y * 9 - q.z * 2 + q.x * 5);
+        case 2: return 0.22f * strands(q.z * 4 + q.x * 3);
+        case 3: return 0.05f;
+        case 4: return 0.25f * strands(q.z * 7 + q.y);
+        case 5: return 0.3f * strands(std::atan2(q.z - 0.4f, 7.2f - q.y) * 10);  // to the knot
+        case 6:
+            return q.y > 3.4f ? 0.25f * strands(std::atan2(q.z, q.x) * 9)
+                              : 0.15f * std::sin(q.y * 5 + q.z * 4);
+        default: return 0.3f * strands(std::atan2(q.z, q.y + 5) * 20 + 1.5f * std::sin(q.y * 1.5f));
+    }
+}
+
+bool hairGrows(int style, Vec q) {
+    const float z = std::abs(q.z);
+    const float ragged = 0.14f * std::sin(q.z * 3.7f + 1) + 0.12f * std::sin(q.z * 8.3f);
     if (style == 3) {  // the face looks out of a ball of curls
         const float up = q.y + 0.9f;
-        if (q.x > 0.5f && z * z / 15 + up * up / 22 + 0.05f * std::sin(q.y * 5 + q.z * 3) < 1)
-            return Skin;
-        return strands(std::sin(q.x * 4.1f + std::sin(q.y * 5.3f) * 1.4f) +
-                       std::sin(q.y * 4.7f + std::sin(q.z * 4.9f) * 1.4f) + std::sin(q.z * 4.3f));
+        return q.x <= 0.5f || z * z / 15 + up * up / 22 + 0.05f * std::sin(q.y * 5 + q.z * 3) >= 1;
     }
-    if (style == 4) return z > 1.3f || q.y < 2.4f ? Skin : strands(std::sin(back * 26));
-
-    // Hair grows over the forehead, down before the ears, and round the neck.
+    if (style == 4) return z <= 1.3f && q.y >= 2.4f;
+    if (style == 6 && q.y < 2.6f && z > 3.4f) return true;
+    if (style == 7 && q.x > 1 && q.y > 2.0f + ragged * 2) return true;
+    // Over the forehead, down before the ears, and round the neck.
     const float line = z < 2.6f ? 3.8f - 0.2f * z * (2.4f - z) : 3.8f - (z - 2.6f) * 3.6f;
-    bool grows = q.y > (q.x > 0.6f ? std::max(line, -0.8f) + ragged : q.x > -0.6f ? -0.9f : -3.2f);
-    if (style == 6) grows = grows || (q.y < 2.6f && z > 3.4f);
-    if (style == 7) grows = grows || (q.x > 1 && q.y > 2.0f + ragged * 2);
-    if (!grows) return Skin;
-    switch (style) {
-        case 1: return strands(std::sin(turn * 34 + back * 8) + std::sin(back * 30) - 0.3f);
-        case 2: return strands(std::sin(q.z * 7));
-        case 5: return strands(std::sin(turn * 15));
-        case 6: return strands(std::sin(q.y * 6) + 0.4f);
-        default: return strands(std::sin(turn * 13 + std::sin(q.y * 2)));
-    }
+    return q.y > (q.x > 0.6f ? std::max(line, -0.8f) + ragged : q.x > -0.6f ? -0.9f : -3.2f);
 }
 
 // ---- Colours ----

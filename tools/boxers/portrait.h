@@ -15,12 +15,14 @@ struct Mood {
 Figure buildPortrait(const Skeleton&, int face, const Mood&);  // 0 to 4: the fighters' face styles
 Figure buildPortraitHair(const Skeleton&, int style);          // 1 to 7
 
-// What is painted on a place of a head or its hair, given from the skull's middle, a bit each.
-// `pixel` is the size of one: small pictures have bolder features.
+// Places are given from the skull's middle.
+bool hairGrows(int style, Vec);
+float hairGrain(int style, Vec);  // how much more light its strands catch there, or less
+
+// What is painted on a place of a face, a bit each. `pixel` is the size of one: small pictures have
+// bolder features.
 unsigned facePaint(int face, const Mood&, Vec, float pixel);
-unsigned hairPaint(int style, Vec);
-constexpr unsigned Stubble = 1, Lips = 2, Whiskers = 4, White = 8, Ink = 16;  // of a face
-constexpr unsigned Strand = 1, Skin = 2;  // of hair: darker, none
+constexpr unsigned Stubble = 1, Lips = 2, Whiskers = 4, White = 8, Ink = 16;
 
 // The colours of a paint; of skin, when there is none.
 const Ramp& rampOf(unsigned paint);

@@ -27,8 +27,6 @@ inline constexpr Ramp soreRamp    = {{{104,  44,  58, 255}, {156,  78,  90, 255}
 // Tinted with the colours of hair, cloth and leather.
 inline constexpr Ramp hairRamp    = {{{ 70,  52,  66, 255}, {112,  96, 112, 255}, {156, 144, 160, 255},
                                       {204, 196, 208, 255}, {236, 232, 240, 255}, {255, 255, 255, 255}}};
-inline constexpr Ramp strandRamp  = {{{ 64,  46,  60, 255}, { 96,  80,  96, 255}, {132, 118, 136, 255},
-                                      {176, 164, 182, 255}, {212, 204, 218, 255}, {236, 232, 242, 255}}};
 inline constexpr Ramp clothRamp   = {{{ 80,  52,  84, 255}, {120, 100, 136, 255}, {160, 144, 176, 255},
                                       {200, 190, 212, 255}, {234, 230, 238, 255}, {255, 255, 255, 255}}};
 inline constexpr Ramp leatherRamp = {{{ 86,  44,  66, 255}, {108,  68,  88, 255}, {142, 104, 122, 255},
@@ -43,6 +41,9 @@ inline constexpr Ramp lipLightRamp  = {{{  0,   0,   0,   0}, {  0,   0,   0,   
                                         {200, 124, 110,  34}, {210, 140, 124,  48}, {220, 156, 138,  62}}};
 inline constexpr Ramp eyeLightRamp  = {{{170, 156, 150, 200}, {200, 190, 182, 220}, {220, 212, 202, 230},
                                         {236, 230, 218, 235}, {240, 236, 224, 235}, {240, 236, 224, 235}}};
+// Tinted with a lighter tone of the hair below.
+inline constexpr Ramp hairLightRamp = {{{  0,   0,   0,   0}, {  0,   0,   0,   0}, {  0,   0,   0,   0},
+                                        {  0,   0,   0,   0}, {255, 255, 255, 110}, {255, 255, 255, 240}}};
 
 // In their own colours.
 inline constexpr Ramp goldRamp    = {{{123,  53,  23, 255}, {182,  91,  28, 255}, {230, 138,  33, 255},

@@ -71,20 +71,30 @@ Image Still::wraps() const {
     return worn(buildWraps(skeleton), [](Vec) { return &clothRamp; });
 }
 
-Image Still::hair(int cut) const {
-    return worn(buildPortraitHair(skeleton, cut), [&](Vec at) {
-        const unsigned paint = hairPaint(cut, skeleton.head.local(at - skeleton.skull));
-        return paint & Skin ? nullptr : paint & Strand ? &strandRamp : &hairRamp;
+Image Still::hair(int cut, const Ramp& ramp) const {
+    const Figure hair = buildPortraitHair(skeleton, cut);
+    const auto place = [&](const Sample& p) { return skeleton.head.local(p.at - skeleton.skull); };
+    Surface lit = surface.with(hair, figure + hair);
+    lit.change([&](Sample& p) {
+        if (p.part == Part::Hair) p.light += hairGrain(cut, place(p));
+    });
+    Style glossy = style;
+    glossy.steps = {0.3f, 0.5f, 0.74f, 0.9f};
+    return draw(lit, glossy, [&](const Sample& p) {
+        return p.part == Part::Hair && hairGrows(cut, place(p)) ? &ramp : nullptr;
     });
 }
 
+Image Still::hair(int cut) const { return hair(cut, hairRamp); }
+Image Still::hairLight(int cut) const { return hair(cut, hairLightRamp); }
+
 Image Still::painted(const PartPaint& paint) const {
-    return draw(surface, [&](const Sample& p) { return paint(p.part, p.at); });
+    return draw(surface, style, [&](const Sample& p) { return paint(p.part, p.at); });
 }
 
 Image Still::worn(const Figure& shapes, const Paint& paint) const {
     const Part first = shapes.front().part, last = shapes.back().part;
-    return draw(surface.with(shapes, figure + shapes), [&](const Sample& p) {
+    return draw(surface.with(shapes, figure + shapes), style, [&](const Sample& p) {
         return p.part == first || p.part == last ? paint(p.at) : nullptr;
     });
 }
@@ -98,7 +108,7 @@ Image Still::draw(const std::function<const Ramp*(const Pixel&)>& rampOf) const 
     return image;
 }
 
-Image Still::draw(const Surface& from,
+Image Still::draw(const Surface& from, const Style& style,
                   const std::function<const Ramp*(const Sample&)>& rampOf) const {
     Style marked = style;
     std::vector<const Ramp*> ramps;  // a bit for each that occurs

@@ -31,6 +31,7 @@ public:
     Image gloves() const;
     Image wraps() const;
     Image hair(int cut) const;
+    Image hairLight(int cut) const;                 // tinted with a lighter tone of it
     Image painted(const PartPaint&) const;          // on the man
     Image worn(const Figure&, const Paint&) const;  // something over him
 
@@ -42,8 +43,10 @@ private:
     Style style;
     Pixels pixels;
 
+    Image hair(int cut, const Ramp&) const;
     Image draw(const std::function<const Ramp*(const Pixel&)>&) const;
-    Image draw(const Surface&, const std::function<const Ramp*(const Sample&)>&) const;
+    Image draw(const Surface&, const Style&,
+               const std::function<const Ramp*(const Sample&)>&) const;
 };
 
 // Five men with one body. Faces are layers of their own: whichever is laid on the body, it must

@@ -25,6 +25,8 @@ static void drawTape(const std::vector<Skeleton>& poses, Album album) {
     for (int cut = 1; cut <= 7; ++cut)
         add("sTOTHair" + std::to_string(cut),
             [cut](const Quintet& q) { return q.men[0].hair(cut); });
+    for (int cut = 1; cut <= 7; ++cut)
+        add("sTOTHairLight", [cut](const Quintet& q) { return q.men[0].hairLight(cut); });
     album.draw();
 }
 
@@ -57,6 +59,8 @@ static void drawWinner(const Skeleton& pose, Album album) {
         album.add("weighinLight", [&one] { return one.light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         album.add("weighinHair" + std::to_string(cut), [&, cut] { return man.hair(cut); });
+    for (int cut = 1; cut <= 7; ++cut)
+        album.add("weighinHairLight", [&, cut] { return man.hairLight(cut); });
     album.add("beltCloseup", [&] {
         return man.worn(buildBelt(pose), [&](Vec at) {
             const Vec q = pose.pelvis.local(at - pose.hip) - Vec{5, 5.2f, 0};

@@ -39,6 +39,11 @@ public:
         for (int j = 0; j < fine; ++j, row += width * fine)
             for (int i = 0; i < fine; ++i) visit(row[i]);
     }
+    template <typename Change>
+    void change(Change change) {  // every sample of something
+        for (Sample& s : samples)
+            if (s.part != Part::None) change(s);
+    }
 
 private:
     std::vector<Sample> samples;

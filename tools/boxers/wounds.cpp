@@ -80,7 +80,6 @@ struct Sitter {
                                                                                : nullptr;
         });
     }
-    Image hair(int cut) const { return man.hair(cut); }
 
 private:
     static Vec wound(const Spot& spot) {  // where the skin breaks, from the middle of the spot
@@ -114,6 +113,8 @@ void drawPortraits(const Skeleton& pose, Album album) {
             [&, face](int frame) { return Still(sitter.body, face, moods[frame]).light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         add("sPortraitHair" + std::to_string(cut), [&, cut](int) { return sitter.man.hair(cut); });
+    for (int cut = 1; cut <= 7; ++cut)
+        album.add("sPortraitHairLight", [&, cut] { return sitter.man.hairLight(cut); });
     for (const auto& [side, eye] : {std::pair{"Left", &leftEye}, {"Right", &rightEye}}) {
         const auto wound = [&](const char* name, Image (Sitter::*draw)(const Spot&, int) const) {
             add(std::string("sPortrait") + name + side,
@@ -147,6 +148,8 @@ void drawCorner(const Skeleton& pose, Album album) {
             album.add("sCutmanLight", [&man] { return man.light(isSkin); });
     for (int cut = 1; cut <= 7; ++cut)
         album.add("sCutmanHair" + std::to_string(cut), [&, cut] { return sitter.man.hair(cut); });
+    for (int cut = 1; cut <= 7; ++cut)
+        album.add("sCutmanHairLight", [&, cut] { return sitter.man.hairLight(cut); });
     for (const Spot* spot : {&leftEye, &rightEye, &nose, &lips}) {
         const std::string name = spot->name;
         album.add("sCutmanCut" + name, [&, spot] { return sitter.cut(*spot); });

@@ -53,6 +53,17 @@ void draw_figure(const Fighter& fighter, const Figure& figure, double x, double 
 
 // ---- Large figures, of pictures with one frame for each pose ----
 
+// Black stays black however much light is multiplied with it. So what shines on hair is a lighter
+// tone of its own, in a layer of its own. Black shines blue, red stays red.
+int litHair(int colour) {
+    const int brightest = std::max({colour & 255, colour >> 8 & 255, colour >> 16 & 255});
+    const int darkness = std::max(150 - brightest, 0);
+    const auto channel = [&](int shift, double shine) {
+        return std::min((colour >> shift & 255) * 4 / 3 + int(darkness * shine), 255);
+    };
+    return rgb(channel(0, 0.24), channel(8, 0.25), channel(16, 0.37));
+}
+
 struct Colours {
     int skin, hair, gloves, shorts, waistband, wraps;
 };
@@ -95,7 +106,11 @@ static void drawPose(double scale, const Fighter& fighter, const Colours& colour
         draw::sprite(sTOTLight, fighter.faceStyle * sTOTBase->frames + pose % sTOTBase->frames, x,
                      y, {scale, scale});
     paint(sTOTWraps, colours.wraps);
-    paint(styled(hairs, fighter.hairStyle), colours.hair);
+    if (!styled(hairs, fighter.hairStyle)) return;
+    paint(hairs[fighter.hairStyle], colours.hair);
+    draw::sprite(sTOTHairLight,
+                 (fighter.hairStyle - 1) * sTOTBase->frames + pose % sTOTBase->frames, x, y,
+                 {scale, scale, 0, litHair(colours.hair)});
 }
 
 void draw_char_pose(double scale, const Fighter& fighter, int pose, double x, double y,
@@ -141,6 +156,20 @@ constexpr Sprite weighInFaces[] = {weighinFace1, weighinFace2, weighinFace3, wei
 constexpr Sprite weighInHairs[] = {nullptr,      weighinHair1, weighinHair2, weighinHair3,
                                    weighinHair4, weighinHair5, weighinHair6, weighinHair7};
 
+// Pigment below 1: it turns white with age.
+static void drawWeighInHair(double scale, const Fighter& fighter, double pigment, double x,
+                            double y) {
+    const Sprite hair = styled(weighInHairs, fighter.hairStyle);
+    if (!hair) return;
+    const int colour = coloursOf(fighter).hair;
+    const auto faded = [&](int shift) {
+        return int(num::lerp(255, colour >> shift & 255, pigment));
+    };
+    const int seen = rgb(faded(0), faded(8), faded(16));
+    draw::sprite(hair, 0, x, y, {scale, scale, 0, seen});
+    draw::sprite(weighinHairLight, fighter.hairStyle - 1, x, y, {scale, scale, 0, litHair(seen)});
+}
+
 static void drawOnTheScales(double scale, const Fighter& fighter, bool belt, double x, double y) {
     const auto paint = [&](Sprite layer, int colour) {
         if (layer) draw::sprite(layer, 0, x, y, {scale, scale, 0, colour});
@@ -153,17 +182,16 @@ static void drawOnTheScales(double scale, const Fighter& fighter, bool belt, dou
     if (styled(weighInFaces, fighter.faceStyle))
         draw::sprite(weighinLight, fighter.faceStyle, x, y, {scale, scale});
     paint(weightinWrapsUp, colours.wraps);
-    paint(styled(weighInHairs, fighter.hairStyle), colours.hair);
+    drawWeighInHair(scale, fighter, 1, x, y);
     if (belt) paint(beltCloseup, white);
 }
 
 void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeight, double x,
                              double y) {
-    const auto paint = [&](Sprite layer, int colour, double alpha = 1) {
-        if (layer) draw::sprite(layer, madeWeight ? 0 : 1, x, y, {scale, scale, 0, colour, alpha});
+    const auto paint = [&](Sprite layer, int colour) {
+        if (layer) draw::sprite(layer, madeWeight ? 0 : 1, x, y, {scale, scale, 0, colour});
     };
     const Colours colours = coloursOf(fighter);
-    const Sprite hair = styled(weighInHairs, fighter.hairStyle);
     draw::sprite(weighinmachine, madeWeight ? 0 : 1, x + 12 * scale, y, {scale, scale});
     paint(madeWeight ? weighinBodyMade : weighinBodyFail, colours.skin);
     if (madeWeight)
@@ -172,8 +200,7 @@ void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeig
         draw::sprite(weighinFaceFail, fighter.faceStyle, x, y, {scale, scale, 0, colours.skin});
     const int light = fighter.faceStyle + (madeWeight ? 0 : int(std::size(weighInFaces)));
     draw::sprite(weighinVerdictLight, light, x, y, {scale, scale});
-    paint(hair, white);
-    paint(hair, colours.hair, fighter.pigment);
+    drawWeighInHair(scale, fighter, fighter.pigment, x, y);
     paint(weighinBodyTrousers, colours.shorts);
 }
 

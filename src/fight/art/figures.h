@@ -21,6 +21,9 @@ struct Figure {
 };
 void draw_figure(const Fighter& fighter, const Figure& figure, double x, double y);
 
+// The light on hair of this colour, in the larger figures.
+int litHair(int colour);
+
 // ---- The tale of the tape, the hall of fame ----
 
 // Poses: 0 on guard, 1 arms crossed, 2 fists together.

@@ -13,6 +13,7 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/world.h"
+#include "fight/art/figures.h"
 #include "fight/boxer.h"
 #include "input/glyphs.h"
 #include "input/touch_pad.h"
@@ -63,6 +64,7 @@ void oCornerPlayer::onDraw() {
         layer(part.swelling, std::min(int(4 * share), 3), skin);
     }
     layer(hairs[hairStyle], 0, tables.hairCol[hairCol]);
+    if (hairStyle > 0) layer(sCutmanHairLight, hairStyle - 1, litHair(tables.hairCol[hairCol]));
     for (const FacePart& part : faceParts) {
         if (num::lt(boxer.facialDamage.*part.damage, open)) continue;
         layer(part.cut);

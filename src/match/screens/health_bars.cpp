@@ -11,6 +11,7 @@
 #include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/world.h"
+#include "fight/art/figures.h"
 #include "fight/boxer.h"
 #include "match/control.h"
 #include "shell/menu_nav.h"
@@ -111,7 +112,9 @@ static void drawPortrait(const oControl& control, int side, double x) {
         layer(eye.cut, 3);
         layer(eye.blood, std::floor(eye.bleeding));
     }
-    layer(hairs[fighter.hairStyle], frame, tables.hairCol[fighter.hairCol]);
+    const int hair = tables.hairCol[fighter.hairCol];
+    layer(hairs[fighter.hairStyle], frame, hair);
+    if (fighter.hairStyle > 0) layer(sPortraitHairLight, fighter.hairStyle - 1, litHair(hair));
     layer(sPortraitOutline, 0);
 }
 
