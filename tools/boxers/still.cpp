@@ -2,16 +2,15 @@
 
 #include "workers.h"
 
-// The seam round the fingers and the one of the thumb, and a lamp in the leather.
-static unsigned glovePaint(const Skeleton& s, const Sample& p) {
-    const int side = p.part == Part::RightGlove;
-    const Vec q = s.hand[side].local(p.at - s.fist[side]);
-    if (p.light > 0.93f) return Gleam;
-    const bool fingers = std::abs(q.x - 1.1f + 0.12f * q.y * q.y) < 0.13f;
-    return fingers || (q.x < 0.6f && std::abs(q.y - 1.2f) < 0.12f) ? Ink : 0;
+static constexpr Colour softLight{255, 255, 255, 110};
+
+static Figure withLargeGloves(const Skeleton& s) {
+    Figure body = buildBody(s, true);
+    std::erase_if(body, [](const Shape& shape) { return isGlove(shape.part); });
+    return body + LargeGloves(s).figure;
 }
 
-Still::Still(const Skeleton& s, const Camera& c) : Still(s, c, buildBody(s, true)) {}
+Still::Still(const Skeleton& s, const Camera& c) : Still(s, c, withLargeGloves(s)) {}
 
 Still::Still(const Skeleton& s, const Camera& c, const Figure& body)
     : skeleton(s), camera(c), figure(body), surface(c, figure, figure + buildPortrait(s, 0, calm)) {
@@ -25,11 +24,13 @@ Still::Still(const Still& body, int face, const Mood& mood, const Figure& more) 
     figure = figure + head;
     surface = surface.with(head, figure, true);
     Style marked = style;
+    const LargeGloves gloves(skeleton);
     marked.marks = [&](const Sample& p) {
         if (isHead(p.part))
             return facePaint(face, mood, skeleton.head.local(p.at - skeleton.skull),
                              1 / camera.scale);
-        return isGlove(p.part) ? glovePaint(skeleton, p) : markingsAt(skeleton, p.part, p.at);
+        return isGlove(p.part) || isCuff(p.part) ? gloves.paint(p)
+                                                 : markingsAt(skeleton, p.part, p.at);
     };
     pixels = resolve(surface, marked);
 }
@@ -60,15 +61,61 @@ Image Still::waistband() const {
     });
 }
 
+// Round the thumb, and where the cuff is sewn on.
+static bool isSeam(const Pixels& pixels, int x, int y) {
+    const Pixel& p = *pixels.at(x, y);
+    if (!isGlove(p.part) || p.marks & LargeGloves::Thumb) return false;
+    const Part cuff = p.part == Part::LeftGlove ? Part::LeftWrap : Part::RightWrap;
+    for (auto [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) {
+        const Pixel* beside = pixels.at(x + dx, y + dy);
+        if (!beside) continue;
+        if (beside->part == cuff) return true;
+        if (beside->part == p.part && beside->marks & LargeGloves::Thumb) return true;
+    }
+    return false;
+}
+
 Image Still::gloves() const {
-    return draw([](const Pixel& p) {
-        if (!isGlove(p.part)) return static_cast<const Ramp*>(nullptr);
-        return p.marks & Gleam ? &whiteRamp : p.marks & Ink ? &seamRamp : &leatherRamp;
+    Image image = draw([](const Pixel& p) {
+        const bool leather = isGlove(p.part) || (isCuff(p.part) && p.marks & LargeGloves::Band);
+        return leather ? &leatherRamp : nullptr;
     });
+    pixels.each([&](int x, int y, const Pixel&) {
+        if (isSeam(pixels, x, y)) image.at(x, y) = leatherRamp[0];
+    });
+    return image;
+}
+
+// A lamp in the leather, given from the middle of a glove whose radius is 1: a soft spot, as round
+// as the glove, on the side from which the light comes, and a short bright line in it.
+static Colour lampAt(float right, float up) {
+    const float out = (up - right) * 0.71f, along = (up + right) * 0.71f;
+    const float arc = out + 0.35f * along * along;
+    if (arc > 0.64f && arc < 0.76f && std::abs(along) < 0.26f) return {255, 255, 255, 255};
+    const bool near = std::hypot((arc - 0.58f) / 0.27f, along / 0.5f) < 1;
+    return near ? softLight : Colour{};
+}
+
+Image Still::glovesLight() const {
+    Image image(camera.width, camera.height);
+    const float radius = 4.1f * camera.scale;
+    pixels.each([&](int x, int y, const Pixel& p) {
+        if (!isGlove(p.part) || p.tone < 3 || isSeam(pixels, x, y)) return;
+        const int side = p.part == Part::RightGlove;
+        const Vec middle = camera.seen(skeleton.fist[side] + skeleton.hand[side].forward * 1.2f);
+        if (!(p.marks & LargeGloves::Thumb))
+            image.at(x, y) = lampAt((float(x) + 0.5f - middle.x) / radius,
+                                    (middle.y - float(y) - 0.5f) / radius);
+        else if (p.tone == 5)
+            image.at(x, y) = softLight;
+    });
+    return image;
 }
 
 Image Still::wraps() const {
-    return worn(buildWraps(skeleton), [](Vec) { return &clothRamp; });
+    return draw([](const Pixel& p) {
+        return isCuff(p.part) && !(p.marks & LargeGloves::Band) ? &clothRamp : nullptr;
+    });
 }
 
 Image Still::hair(int cut, const Ramp& ramp) const {

@@ -1,6 +1,7 @@
 #pragma once
 // A boxer who sits for his picture, in any size.
 
+#include "large_gloves.h"
 #include "portrait.h"
 
 // Light from above and from the left, as on all still art.
@@ -9,7 +10,6 @@ constexpr Mood calm{1, 0.1f, 0, 0}, triumphant{0.9f, 0.3f, 0.55f, 0.8f};
 const Camera winnersCamera{110, 110, 2.75f, 55, 110 + 24 * 2.75f, window};
 
 inline bool isArm(Part part) { return part == Part::LeftArm || part == Part::RightArm; }
-inline bool isGlove(Part part) { return part == Part::LeftGlove || part == Part::RightGlove; }
 inline bool isHead(Part part) { return part == Part::Head; }
 
 // One man in one pose, of whom any part can be had as a picture.
@@ -29,6 +29,7 @@ public:
     Image trunks() const;
     Image waistband() const;
     Image gloves() const;
+    Image glovesLight() const;  // tinted with a lighter tone of them
     Image wraps() const;
     Image hair(int cut) const;
     Image hairLight(int cut) const;                 // tinted with a lighter tone of it

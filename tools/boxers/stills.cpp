@@ -16,6 +16,7 @@ static void drawTape(const std::vector<Skeleton>& poses, Album album) {
     add("sTOTWaistband", [](const Quintet& q) { return q.men[0].waistband(); });
     add("sTOTArms", [](const Quintet& q) { return q.men[0].skin(isArm); });
     add("sTOTGloves", [](const Quintet& q) { return q.men[0].gloves(); });
+    add("sTOTGlovesLight", [](const Quintet& q) { return q.men[0].glovesLight(); });
     add("sTOTWraps", [](const Quintet& q) { return q.men[0].wraps(); });
     for (size_t face = 0; face < 5; ++face)
         add("sTOTFace" + std::to_string(face),
@@ -51,6 +52,7 @@ static void drawWinner(const Skeleton& pose, Album album) {
     album.add("weighinBodySuccess", [&] { return winners.body(isSkin); });
     album.add("weightinShorts", [&] { return man.trunks(); });
     album.add("weightinGlovesUp", [&] { return man.gloves(); });
+    album.add("weighinGlovesLight", [&] { return man.glovesLight(); });
     album.add("weightinWrapsUp", [&] { return man.wraps(); });
     for (size_t face = 0; face < 5; ++face)
         album.add("weighinFace" + std::to_string(face + 1),
@@ -77,7 +79,8 @@ static void drawWinner(const Skeleton& pose, Album album) {
 
 // A man seen from the front, and the parts of him that can be injured, for the doctor's chart.
 static void drawVitals(const Skeleton& pose, Album album) {
-    const Still man(Still(pose, {76, 154, 2.7f, 38, 148, window}), 0, calm);
+    const Camera camera{76, 154, 2.7f, 38, 148, window};
+    const Still man(Still(pose, camera, buildBody(pose, true)), 0, calm);
     album.add("sVitalsBase", [&] { return man.painted([](Part, Vec) { return &nightRamp; }); });
     const auto highlight = [&](std::function<bool(Part, float)> holds) {
         album.add("sVitalsElements", [&, holds] {

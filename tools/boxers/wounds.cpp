@@ -18,7 +18,10 @@ struct Sitter {
     Still body, man;
 
     Sitter(const Skeleton& pose, const Camera& camera)
-        : pose(pose), camera(camera), body(pose, camera), man(body, 0, calm) {}
+        : pose(pose),
+          camera(camera),
+          body(pose, camera, buildBody(pose, true)),
+          man(body, 0, calm) {}
 
     Vec onHead(Vec at) const { return pose.head.local(at - pose.skull); }
 

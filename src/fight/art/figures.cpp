@@ -79,6 +79,14 @@ static Colours coloursOf(const Fighter& fighter) {
             cloth[fighter.waistbandCol],         cloth[fighter.wrapsCol]};
 }
 
+// A lamp in gloves of this colour.
+static int litLeather(int colour) {
+    const auto channel = [&](int shift, int more) {
+        return std::min((colour >> shift & 255) * 5 / 4 + more, 255);
+    };
+    return rgb(channel(0, 54), channel(8, 50), channel(16, 44));
+}
+
 // Null when the style has no picture of its own.
 template <std::size_t Count>
 static Sprite styled(const Sprite (&pictures)[Count], int style) {
@@ -101,6 +109,7 @@ static void drawPose(double scale, const Fighter& fighter, const Colours& colour
     paint(sTOTWaistband, colours.waistband);
     paint(sTOTArms, colours.skin);
     paint(sTOTGloves, colours.gloves);
+    paint(sTOTGlovesLight, litLeather(colours.gloves));
     paint(styled(faces, fighter.faceStyle), colours.skin);
     if (styled(faces, fighter.faceStyle))
         draw::sprite(sTOTLight, fighter.faceStyle * sTOTBase->frames + pose % sTOTBase->frames, x,
@@ -178,6 +187,7 @@ static void drawOnTheScales(double scale, const Fighter& fighter, bool belt, dou
     paint(weighinBodySuccess, colours.skin);
     paint(weightinShorts, colours.shorts);
     paint(weightinGlovesUp, colours.gloves);
+    paint(weighinGlovesLight, litLeather(colours.gloves));
     paint(styled(weighInFaces, fighter.faceStyle), colours.skin);
     if (styled(weighInFaces, fighter.faceStyle))
         draw::sprite(weighinLight, fighter.faceStyle, x, y, {scale, scale});
