@@ -81,7 +81,7 @@ static unsigned mouthPaint(const Man& man, const Mood& mood, Vec q, float pixel)
         if (hasMoustache(man)) y += 0.6f * mood.mouth;
         const float half = (0.35f + 0.55f * mood.mouth) * arc;
         if (std::abs(y) < half) return y > -0.1f * half ? White : Ink;  // the mouthguard
-        return std::abs(y) < half + 0.3f ? Lips : 0;
+        return std::abs(y) < half + 0.3f && man.beard <= Man::moustache ? Lips : 0;
     }
     if (std::abs(y) < std::max(0.13f, pixel * 0.5f)) return Ink;
     return y < 0.42f * man.lips * arc && y > -0.55f * man.lips * arc ? Lips : 0;
