@@ -144,7 +144,7 @@ static std::vector<Vec> scattered(float apart) {
     return places;
 }
 
-Figure buildPortraitHair(const Skeleton& s, int style) {
+Figure buildPortraitHair(const Skeleton& s, int style, float pixel) {
     Figure f;
     const auto at = [&](Vec p) { return s.skull + s.head.at(p.x, p.y, p.z); };
     const auto ball = [&](Vec p, Vec radii, float blend) {
@@ -168,10 +168,11 @@ Figure buildPortraitHair(const Skeleton& s, int style) {
         }
         case 3: {  // round and full, all curls
             const Vec middle{-1.0f, 2.4f, 0};
+            const float curl = pixel > 0.3f ? 1.6f : 1.2f;
             ball(middle, {6.0f, 5.8f, 6.5f}, 0);
-            for (const Vec& out : scattered(0.3f))
-                ball(middle + Vec{out.x * 5.5f, out.y * 5.3f, out.z * 6.0f}, {1.2f, 1.2f, 1.2f},
-                     0.3f);
+            for (const Vec& out : scattered(0.26f * curl))
+                ball(middle + Vec{out.x * 5.5f, out.y * 5.3f, out.z * 6.0f}, {curl, curl, curl},
+                     0.2f);
             break;
         }
         case 4:  // crest

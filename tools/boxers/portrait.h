@@ -13,14 +13,14 @@ struct Mood {
 };
 
 Figure buildPortrait(const Skeleton&, int face, const Mood&);  // 0 to 4: the fighters' face styles
-Figure buildPortraitHair(const Skeleton&, int style);          // 1 to 7
+// 1 to 7. `pixel` is the size of one: small pictures have bolder curls and features.
+Figure buildPortraitHair(const Skeleton&, int style, float pixel);
 
 // Places are given from the skull's middle.
 bool hairGrows(int style, Vec);
 float hairGrain(int style, Vec);  // how much more light its strands catch there, or less
 
-// What is painted on a place of a face, a bit each. `pixel` is the size of one: small pictures have
-// bolder features.
+// What is painted on a place of a face, a bit each.
 unsigned facePaint(int face, const Mood&, Vec, float pixel);
 constexpr unsigned Stubble = 1, Lips = 2, Whiskers = 4, White = 8, Ink = 16;
 

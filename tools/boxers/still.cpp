@@ -119,20 +119,47 @@ Image Still::wraps() const {
 }
 
 Image Still::hair(int cut, const Ramp& ramp) const {
-    const Figure hair = buildPortraitHair(skeleton, cut);
+    const Figure hair = buildPortraitHair(skeleton, cut, 1 / camera.scale);
     const auto place = [&](const Sample& p) { return skeleton.head.local(p.at - skeleton.skull); };
     Surface lit = surface.with(hair, figure + hair);
     lit.change([&](Sample& p) {
         if (p.part == Part::Hair) p.light += hairGrain(cut, place(p));
     });
     Style glossy = style;
-    glossy.steps = {0.3f, 0.5f, 0.74f, 0.9f};
+    glossy.steps = {0.3f, 0.5f, 0.76f, 0.9f};
     return draw(lit, glossy, [&](const Sample& p) {
         return p.part == Part::Hair && hairGrows(cut, place(p)) ? &ramp : nullptr;
     });
 }
 
-Image Still::hair(int cut) const { return hair(cut, hairRamp); }
+// Hair that looks out behind an ear or his neck would be a speck there.
+static void dropSpecks(Image& image) {
+    constexpr size_t speck = 12;
+    std::vector<bool> seen(image.pixels.size());
+    for (size_t start = 0; start < seen.size(); ++start) {
+        std::vector<size_t> patch;
+        const auto reach = [&](int x, int y) {
+            const size_t i = size_t(y) * size_t(image.width) + size_t(x);
+            if (!image.inside(x, y) || seen[i] || !image.pixels[i].a) return;
+            seen[i] = true;
+            patch.push_back(i);
+        };
+        const auto width = size_t(image.width);
+        reach(int(start % width), int(start / width));
+        for (size_t next = 0; next < patch.size(); ++next) {
+            const int x = int(patch[next] % width), y = int(patch[next] / width);
+            for (auto [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}}) reach(x + dx, y + dy);
+        }
+        if (patch.size() < speck)
+            for (size_t i : patch) image.pixels[i] = {};
+    }
+}
+
+Image Still::hair(int cut) const {
+    Image image = hair(cut, hairRamp);
+    dropSpecks(image);
+    return image;
+}
 Image Still::hairLight(int cut) const { return hair(cut, hairLightRamp); }
 
 Image Still::painted(const PartPaint& paint) const {

@@ -61,7 +61,7 @@ int litHair(int colour) {
     const auto channel = [&](int shift, double shine) {
         return std::min((colour >> shift & 255) * 4 / 3 + int(darkness * shine), 255);
     };
-    return rgb(channel(0, 0.24), channel(8, 0.25), channel(16, 0.37));
+    return rgb(channel(0, 0.22), channel(8, 0.23), channel(16, 0.34));
 }
 
 struct Colours {
