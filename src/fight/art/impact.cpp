@@ -58,6 +58,9 @@ static void show(pBoxer& boxer, Sprite pose, int frame, int frames) {
     boxer.impactUntil = gameClock.frame + frames;
 }
 
+// Rocked, he hangs over so far (shown_pose.cpp) that his fist comes lower.
+static int droop(const pBoxer& owner) { return owner.isVulnerable ? 4 : 0; }
+
 // Of all pairs of their pictures the one in which fist and mark are nearest. Where several would
 // do, the one in which the two stretch and stoop least: the first frame of each is the easiest.
 static void meetFist(pBoxer& struck, pBoxer& owner, Sprite pose, int frames) {
@@ -70,7 +73,7 @@ static void meetFist(pBoxer& struck, pBoxer& owner, Sprite pose, int frames) {
     const auto cost = [&](Spot fist, Spot mark) {
         const double across =
             owner.x + fist.ahead * owner.facing - (struck.x + mark.ahead * struck.facing);
-        const double down = owner.y - fist.up * (1 + owner.fighter->height) -
+        const double down = owner.y - (fist.up - droop(owner)) * (1 + owner.fighter->height) -
                             (struck.y - mark.up * (1 + struck.fighter->height));
         const double strain = 0.4 * std::abs(fist.ahead - fists[0].ahead) +
                               0.2 * std::abs(fist.up - fists[0].up) +
@@ -149,7 +152,7 @@ Spot seenFist(const pBoxer& owner) {
     const int aim = owner.impactFrame - punch.firstAim;
     if (!showsAimedPunch(owner) || aim < 0 || aim >= int(punch.aims.size()))
         return {punch.xlands, punch.ylands};
-    return punch.aims[aim];
+    return {punch.aims[aim].ahead, punch.aims[aim].up - droop(owner)};
 }
 
 bool showsImpact(const pBoxer& boxer) {

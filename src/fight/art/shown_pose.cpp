@@ -233,7 +233,7 @@ static ShownPose shownImpact(const pBoxer& boxer) {
     if (!showsAimedPunch(boxer)) return {boxer.impactPose, double(picture)};
     const bool follows = boxer.opponent && givesWay(*boxer.opponent);
     return {boxer.impactPose, double(picture), follows ? drivenBack : 0,
-            boxer.isVulnerable ? fallsForwards / 2 : 0};
+            boxer.isVulnerable ? fallsForwards : 0};
 }
 
 // The rules have him dash there as he dashes in. He slows down all the way, and each picture has
