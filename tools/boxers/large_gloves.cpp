@@ -13,11 +13,11 @@ LargeGloves::LargeGloves(const Skeleton& s) {
         Hand& hand = hands[side];
         hand.fist = s.fist[side];
         hand.frame =
-            frameAlong(s.hand[side].forward, inwards + s.chest.up * 0.8f + s.chest.forward * 0.35f);
+            frameAlong(s.hand[side].forward, inwards + s.chest.up * 0.8f + s.chest.forward * 0.75f);
         const auto at = [&](Vec p) { return hand.fist + hand.frame.at(p.x, p.y, p.z); };
 
-        addBall(hand.mitt, part, at({0.6f, -0.3f, 0}), hand.frame, {4.6f, 3.7f, 3.7f});
-        addBall(hand.mitt, part, at({2.0f, -0.4f, 0}), hand.frame, {3.4f, 4.1f, 3.9f}, 0.5f);
+        addBall(hand.mitt, part, at({0.6f, -0.3f, 0}), hand.frame, {4.8f, 3.6f, 3.6f});
+        addBall(hand.mitt, part, at({2.4f, -0.3f, 0}), hand.frame, {3.4f, 4.2f, 3.9f}, 0.5f);
         addCone(hand.mitt, part, at({-3.4f, 0, 0}), at({0, 0, 0}), 2.6f, 3.3f, 0.8f);
         addCone(hand.thumb, part, at({-2.4f, 2.2f, 0.4f}), at({0.2f, 3.8f, 0.7f}), 1.4f, 1.6f, 0);
         addCone(hand.thumb, part, at({0.2f, 3.8f, 0.7f}), at({2.3f, 3.7f, 0.7f}), 1.6f, 1.45f,
