@@ -25,7 +25,8 @@ static Shader fullLight("full light", R"(
         float beside = picture(uv + vec2(side, 0.0) * pixelSize).a;
         float above = picture(uv - vec2(0.0, 1.0) * pixelSize).a;
         float light = max(dot(seen.rgb, vec3(0.3, 0.5, 0.2)), 0.02);
-        vec3 colour = min(seen.rgb * pow(light, gamma - 1.0), 1.0);
+        float warm = clamp((seen.r - seen.b) * 12.0, 0.0, 1.0);  // skin: black hair stays black
+        vec3 colour = min(seen.rgb * pow(light, warm * (gamma - 1.0)), 1.0);
         pixel = vec4(mix(edge, colour, beside * above), 1.0) * seen.a * tint;
     })");
 

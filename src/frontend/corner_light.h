@@ -12,7 +12,7 @@ struct CornerLight {
     double skin = 1;                 // how light his is
 };
 
-// In full light, with the bright edge alone. Below 1, `gamma` lifts what is dark.
+// In full light, with the bright edge alone. Below 1, `gamma` lifts dark skin.
 struct FullLight {
     int edge;
     int from = -1;
