@@ -4,7 +4,7 @@
 static constexpr Colour fair{240, 192, 150, 255}, brown{166, 104, 72, 255}, soot{70, 52, 48, 255},
     red{221, 59, 58, 255}, blue{52, 139, 216, 255}, plain{255, 255, 255, 255};
 // The light on them.
-static constexpr Colour dust{126, 106, 98, 255}, salmon{250, 140, 110, 255},
+static constexpr Colour chestnut{102, 74, 64, 255}, salmon{250, 140, 110, 255},
     sky{130, 200, 240, 255};
 
 static Mood moodIn(const std::string& pose, size_t frame) {
@@ -24,7 +24,7 @@ void drawTitle(const std::string& name, const std::vector<Skeleton>& poses, Albu
         draw(frames[i], man.trunks(), 0, 0, over ? red : blue);
         draw(frames[i], man.waistband(), 0, 0, plain);
         draw(frames[i], man.hair(over ? 1 : 2), 0, 0, soot);
-        draw(frames[i], man.hairLight(over ? 1 : 2), 0, 0, dust);
+        draw(frames[i], man.hairLight(over ? 1 : 2), 0, 0, chestnut);
         draw(frames[i], man.gloves(), 0, 0, over ? red : blue);
         draw(frames[i], man.glovesLight(), 0, 0, over ? salmon : sky);
         draw(frames[i], man.wraps(), 0, 0, plain);
