@@ -113,11 +113,11 @@ TEST_F(Painters, SomeThingsDontShowInSomePoses) {
 TEST_F(Painters, OnlyTheComputersPosesWaitToBeShown) {
     for (const Controller who : {Controller::playerOne, Controller::computer}) {
         red->controller = who;
-        red->shownPose = sBoxerIdle;
+        red->settledPose = sBoxerIdle;
         red->poseWaitsSince = gameClock.frame;
         red->sprite = red->spriteMove;
         BoxerDrawLayers(*red);
-        EXPECT_EQ(red->shownPose, who == Controller::computer ? sBoxerIdle : red->spriteMove);
+        EXPECT_EQ(red->settledPose, who == Controller::computer ? sBoxerIdle : red->spriteMove);
     }
 }
 

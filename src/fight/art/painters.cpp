@@ -86,13 +86,19 @@ Outfit BoxerLayers(const pBoxer& boxer, Sprite pose) {
 
 // ---- Painting it ----
 
+// Who hangs backwards turns about his shoulders: this far is a point of his height moved ahead.
+static double hangsAhead(const ShownPose& shown, double height) {
+    constexpr double shoulders = 42;
+    return (shoulders - height) * std::sin(shown.tilt * std::numbers::pi / 180);
+}
+
 // Who is rocked sees stars, until he lies on the canvas.
 static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
     constexpr double above = 4;
     const auto& crowns = boxerArt(shown.pose).crown;
     const auto crown = crowns[std::min(std::size_t(shown.frame), crowns.size() - 1)];
     TapeSprite(sDizzyStars, loopFrame(sDizzyStars),
-               boxer.x + (crown.ahead + shown.ahead) * boxer.facing,
+               boxer.x + (crown.ahead + shown.ahead + hangsAhead(shown, crown.up)) * boxer.facing,
                boxer.y + boxer.z - crown.up * shownHeight(boxer) - above);
 }
 
@@ -119,9 +125,8 @@ static int shaded(int colour, double shade) {
 void BoxerDrawLayers(pBoxer& boxer) {
     if (!gfx.gfxReflectPass) shadeBehind(boxer);
     const ShownPose shown = shownPose(boxer);
-    constexpr double shoulders = 42;
-    const double slip = shoulders * std::sin(shown.tilt * std::numbers::pi / 180);
-    const double frame = shown.frame, x = boxer.x + (shown.ahead + slip) * boxer.facing,
+    const double frame = shown.frame,
+                 x = boxer.x + (shown.ahead + hangsAhead(shown, 0)) * boxer.facing,
                  y = boxer.y + boxer.z, xscale = boxer.facing, yscale = shownHeight(boxer),
                  angle = boxer.isDown() ? 0 : boxer.rotation + shown.tilt * boxer.facing;
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {

@@ -28,13 +28,13 @@ static Sprite settledPose(pBoxer& boxer) {
     const int now = gameClock.frame;
     const bool atOnce = boxer.controller != Controller::computer ||
                         boxer.state != BoxerState::free || boxer.sprite == boxer.spriteBlock;
-    if (atOnce || !boxer.shownPose || boxer.sprite == boxer.shownPose) {
-        boxer.shownPose = boxer.sprite;
+    if (atOnce || !boxer.settledPose || boxer.sprite == boxer.settledPose) {
+        boxer.settledPose = boxer.sprite;
         boxer.poseWaitsSince = now;
     } else if (now - boxer.poseWaitsSince >= settles) {
-        boxer.shownPose = boxer.sprite;
+        boxer.settledPose = boxer.sprite;
     }
-    return boxer.shownPose;
+    return boxer.settledPose;
 }
 
 // A punch lands when the picture of its contact is the nearest one, so that one shows.
@@ -278,6 +278,10 @@ ShownPose shownPose(pBoxer& boxer) {
         case BoxerState::wipeBlood: return {asHimself(settled), ruleFrame(boxer, settled)};
         case BoxerState::punch:
             if (boxer.isVulnerable) return shownRockedPunch(boxer, settled);
+            return shownAsRuled(boxer, settled);
+        case BoxerState::inactive:  // the bell heals nobody
+            if (boxer.isVulnerable && (stands(settled) || settled == sBoxerMove))
+                return shownRocked(boxer, settled);
             return shownAsRuled(boxer, settled);
         case BoxerState::free:
             return recovers(boxer) ? shownRecovery(boxer, settled) : shownFree(boxer, settled);

@@ -13,8 +13,8 @@ struct BoxerLook {
     double secColAlpha = 0.5;  // of the gloves' shading
     double hairPigment = 1;
 
-    // The pose he showed last, and since when another one waits to follow it.
-    Sprite shownPose = nullptr;
+    // The pose of the rules that is followed, and since when another one waits to take its place.
+    Sprite settledPose = nullptr;
     int poseWaitsSince = 0;
 
     // How he met the last punch, and until which frame of the game that is seen.
