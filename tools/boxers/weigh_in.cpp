@@ -11,12 +11,18 @@ static Figure withBareFists(const Skeleton& s) {
     std::erase_if(f, [](const Shape& shape) { return isGlove(shape.part); });
     for (int side = 0; side < 2; ++side) {
         const Part hand = side == 0 ? Part::LeftGlove : Part::RightGlove;
-        const Frame& h = s.hand[side];
+        // Forward to the knuckles, up to the thumb.
+        const float out = side == 0 ? 1.0f : -1.0f;
+        const Frame h = frameAlong(s.hand[side].forward, s.chest.left * -out);
         const Vec fist = s.fist[side] - h.forward * 0.4f;
+        const auto at = [&](float along, float across, float front) {
+            return fist + h.at(along, across, 0) + s.chest.forward * front;
+        };
         addCone(f, hand, s.wrist[side] - h.forward * 1.5f, fist, 1.35f, 1.5f);
-        addBall(f, hand, fist, h, {2.5f, 2.5f, 2.4f});
-        for (float knuckle : {-1.65f, -0.55f, 0.55f, 1.65f})
-            addBall(f, hand, fist + h.at(1.7f, knuckle, 0), h, {1.2f, 0.7f, 2.1f}, 0.05f);
+        addBall(f, hand, fist, h, {2.3f, 2.5f, 1.9f});
+        for (float finger : {-2.0f, -0.65f, 0.7f, 2.05f})
+            addCone(f, hand, at(0.2f, finger, 2.0f), at(1.9f, finger, 1.7f), 0.62f, 0.66f, 0);
+        addCone(f, hand, at(-1.5f, 2.2f, 1.2f), at(-1.2f, -0.8f, 2.5f), 0.8f, 0.7f, 0);
     }
     return f;
 }
