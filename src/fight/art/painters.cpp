@@ -92,6 +92,14 @@ static double hangsAhead(const ShownPose& shown, double height) {
     return (shoulders - height) * std::sin(shown.tilt * std::numbers::pi / 180);
 }
 
+BoxerPlacing placingOf(const pBoxer& boxer, const ShownPose& shown) {
+    return {.x = boxer.x + (shown.ahead + hangsAhead(shown, 0)) * boxer.facing,
+            .y = boxer.y + boxer.z,
+            .xscale = double(boxer.facing),
+            .yscale = shownHeight(boxer),
+            .angle = boxer.isDown() ? 0 : boxer.rotation + shown.tilt * boxer.facing};
+}
+
 // Who is rocked sees stars, until he lies on the canvas.
 static void drawStars(const pBoxer& boxer, const ShownPose& shown) {
     constexpr double above = 4;
@@ -125,10 +133,8 @@ static int shaded(int colour, double shade) {
 void BoxerDrawLayers(pBoxer& boxer) {
     if (!gfx.gfxReflectPass) shadeBehind(boxer);
     const ShownPose shown = shownPose(boxer);
-    const double frame = shown.frame,
-                 x = boxer.x + (shown.ahead + hangsAhead(shown, 0)) * boxer.facing,
-                 y = boxer.y + boxer.z, xscale = boxer.facing, yscale = shownHeight(boxer),
-                 angle = boxer.isDown() ? 0 : boxer.rotation + shown.tilt * boxer.facing;
+    const double frame = shown.frame;
+    const auto [x, y, xscale, yscale, angle] = placingOf(boxer, shown);
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle,

@@ -6,6 +6,7 @@
 #include "engine/short_list.h"
 
 class pBoxer;
+struct ShownPose;
 
 struct BoxerLayer {
     enum Kind { tinted, flag, blood };  // the last two show only where their picture is
@@ -20,5 +21,11 @@ using Outfit = ShortList<BoxerLayer, 24>;
 // What he shows in a pose of his body, from the skin outwards. Of the bout it matters whether it is
 // fought with bare hands and who wears a headguard.
 Outfit BoxerLayers(const pBoxer& boxer, Sprite pose);
+
+// Where his pictures lie in the ring, and how.
+struct BoxerPlacing {
+    double x, y, xscale, yscale, angle;
+};
+BoxerPlacing placingOf(const pBoxer& boxer, const ShownPose& shown);
 
 void BoxerDrawLayers(pBoxer& boxer);

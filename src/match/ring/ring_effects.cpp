@@ -5,7 +5,6 @@
 #include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"
-#include "fight/art/impact.h"
 #include "fight/art/painters.h"
 #include "fight/art/shown_pose.h"
 #include "fight/boxer.h"
@@ -104,19 +103,15 @@ void oBloodIntro::onCreate() {
 // The two stand before the light, and come out of the dark as it fades.
 static void drawAgainstLight(pBoxer& boxer, double light) {
     const ShownPose shown = shownPose(boxer);
+    const auto [x, y, xscale, yscale, angle] = placingOf(boxer, shown);
     const auto part = [&](int colour, int shift) {
         return int((colour >> shift & 255) * (1 - light)) << shift;
     };
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind != BoxerLayer::tinted) continue;
         const int colour = part(layer.colour, 0) | part(layer.colour, 8) | part(layer.colour, 16);
-        draw::sprite(layer.picture, shown.frame, boxer.x + shown.ahead * boxer.facing,
-                     boxer.y + boxer.z,
-                     {.xscale = double(boxer.facing),
-                      .yscale = shownHeight(boxer),
-                      .angle = boxer.isDown() ? 0 : boxer.rotation,
-                      .tint = colour,
-                      .alpha = layer.alpha});
+        draw::sprite(layer.picture, shown.frame, x, y,
+                     {xscale, yscale, angle, colour, layer.alpha});
     }
 }
 
