@@ -67,7 +67,7 @@ static Image drawScales(float needle) {
 }
 
 void drawWeighIn(const std::vector<Skeleton>& poses, Album album) {
-    constexpr Mood dismayed{0.7f, -1, 0.25f, -0.6f};
+    constexpr Mood dismayed{0.7f, -1, 0, -0.5f};
     const Quintet made(Still(poses[0], winnersCamera, withBareFists(poses[0])), triumphant);
     const Quintet missed(Still(poses[1], winnersCamera, withPaunch(poses[1])), dismayed);
     const auto isBare = [](Part part) { return isSkin(part) || isGlove(part); };
