@@ -162,7 +162,9 @@ Figure buildPortraitHair(const Skeleton& s, int style, float pixel) {
         case 2: {                  // flat top
             cap(0.4f);
             Shape& top = cone({-0.4f, 1, 0}, {-0.4f, 9, 0}, 4.2f, 5.4f, 0.6f);
-            cut(top, at({0, 6.6f, 0}), s.head.up + s.head.forward * 0.1f);  // we see its top
+            // Seen exactly from the side: its edge is a line without steps.
+            const Vec up = s.head.up;
+            cut(top, at({0, 6.6f, 0}), normalize({up.x, up.y, -viewTurn * up.x - viewTilt * up.y}));
             cut(top, at({0, 3, 0}), -s.head.up);
             break;
         }
@@ -225,14 +227,16 @@ static float strands(float across) {
 float hairGrain(int style, Vec q) {
     switch (style) {
         case 1: return 0.18f * std::sin(q.z * 8 + q.y * 3) * std::sin(q.y * 9 - q.z * 2 + q.x * 5);
-        case 2: return 0.22f * strands(q.z * 4 + q.x * 3);
+        case 2:
+            return 0.11f * std::sin(q.z * 7) * std::sin(q.y * 3.5f + 1.5f * std::sin(q.z * 2.2f));
         case 3: return 0.05f;
         case 4: return 0.25f * strands(q.z * 7 + q.y);
-        case 5: return 0.3f * strands(std::atan2(q.z - 0.4f, 7.2f - q.y) * 10);  // to the knot
+        case 5: return 0.14f * strands(std::atan2(q.z - 0.4f, 7.2f - q.y) * 8);  // to the knot
         case 6:
             return q.y > 3.4f ? 0.25f * strands(std::atan2(q.z, q.x) * 9)
                               : 0.15f * std::sin(q.y * 5 + q.z * 4);
-        default: return 0.3f * strands(std::atan2(q.z, q.y + 5) * 20 + 1.5f * std::sin(q.y * 1.5f));
+        default:
+            return 0.18f * strands(std::atan2(q.z, q.y + 5) * 20 + 1.5f * std::sin(q.y * 1.5f));
     }
 }
 
