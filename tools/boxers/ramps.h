@@ -29,8 +29,8 @@ inline constexpr Ramp hairRamp    = {{{ 70,  52,  66, 255}, {112,  96, 112, 255}
                                       {204, 196, 208, 255}, {236, 232, 240, 255}, {255, 255, 255, 255}}};
 inline constexpr Ramp clothRamp   = {{{ 80,  52,  84, 255}, {120, 100, 136, 255}, {160, 144, 176, 255},
                                       {200, 190, 212, 255}, {234, 230, 238, 255}, {255, 255, 255, 255}}};
-inline constexpr Ramp leatherRamp = {{{ 86,  44,  66, 255}, {150, 106, 132, 255}, {192, 160, 184, 255},
-                                      {242, 236, 242, 255}, {242, 236, 242, 255}, {242, 236, 242, 255}}};
+inline constexpr Ramp leatherRamp = {{{ 86,  44,  66, 255}, {140,  98, 126, 255}, {182, 148, 176, 255},
+                                      {224, 212, 226, 255}, {242, 236, 242, 255}, {242, 236, 242, 255}}};
 
 // Over the tinted skin: hardly seen on a light one, and all the form that a dark one has.
 inline constexpr Ramp skinLightRamp = {{{  0,   0,   0,   0}, {  0,   0,   0,   0}, {214, 130,  98,  22},

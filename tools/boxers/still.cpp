@@ -61,7 +61,7 @@ Image Still::waistband() const {
     });
 }
 
-// Round the thumb, and where the cuff is sewn on.
+// Round the thumb, where the cuff is sewn on, and where both gloves touch.
 static bool isSeam(const Pixels& pixels, int x, int y) {
     const Pixel& p = *pixels.at(x, y);
     if (!isGlove(p.part) || p.marks & LargeGloves::Thumb) return false;
@@ -70,16 +70,17 @@ static bool isSeam(const Pixels& pixels, int x, int y) {
         const Pixel* beside = pixels.at(x + dx, y + dy);
         if (!beside) continue;
         if (beside->part == cuff) return true;
+        if (p.part == Part::LeftGlove && beside->part == Part::RightGlove) return true;
         if (beside->part == p.part && beside->marks & LargeGloves::Thumb) return true;
     }
     return false;
 }
 
+static bool isBand(const Pixel& p) { return isCuff(p.part) && p.marks & LargeGloves::Band; }
+
 Image Still::gloves() const {
-    Image image = draw([](const Pixel& p) {
-        const bool leather = isGlove(p.part) || (isCuff(p.part) && p.marks & LargeGloves::Band);
-        return leather ? &leatherRamp : nullptr;
-    });
+    Image image =
+        draw([](const Pixel& p) { return isGlove(p.part) || isBand(p) ? &leatherRamp : nullptr; });
     pixels.each([&](int x, int y, const Pixel&) {
         if (isSeam(pixels, x, y)) image.at(x, y) = leatherRamp[0];
     });
@@ -98,11 +99,11 @@ static Colour lampAt(float right, float up) {
 
 Image Still::glovesLight() const {
     Image image(camera.width, camera.height);
-    const float radius = 4.1f * camera.scale;
+    const float radius = 3.6f * camera.scale;
     pixels.each([&](int x, int y, const Pixel& p) {
         if (!isGlove(p.part) || p.tone < 3 || isSeam(pixels, x, y)) return;
         const int side = p.part == Part::RightGlove;
-        const Vec middle = camera.seen(skeleton.fist[side] + skeleton.hand[side].forward * 1.2f);
+        const Vec middle = camera.seen(skeleton.fist[side] + skeleton.hand[side].forward);
         if (!(p.marks & LargeGloves::Thumb))
             image.at(x, y) = lampAt((float(x) + 0.5f - middle.x) / radius,
                                     (middle.y - float(y) - 0.5f) / radius);
@@ -113,9 +114,16 @@ Image Still::glovesLight() const {
 }
 
 Image Still::wraps() const {
-    return draw([](const Pixel& p) {
-        return isCuff(p.part) && !(p.marks & LargeGloves::Band) ? &clothRamp : nullptr;
+    Image image =
+        draw([](const Pixel& p) { return isCuff(p.part) && !isBand(p) ? &clothRamp : nullptr; });
+    // A hem beside the band, which may be as white as they are.
+    pixels.each([&](int x, int y, const Pixel& p) {
+        if (!isCuff(p.part) || isBand(p)) return;
+        for (auto [dx, dy] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
+            if (const Pixel* beside = pixels.at(x + dx, y + dy); beside && isBand(*beside))
+                image.at(x, y) = clothRamp[1];
     });
+    return image;
 }
 
 Image Still::hair(int cut, const Ramp& ramp) const {
