@@ -35,15 +35,14 @@ static const std::string code = R"(
             at = middle + 0.5;
         }
 #endif
+#ifdef EVERYTHING
         float row = floor(at.y * rows);
         if (vhs > 0.0) {  // the tape runs unevenly, and on a bad one a crease passes now and then
-            float uneven = 0.0015 * vhs;
-#ifdef EVERYTHING
             float crease = smoothstep(0.985, 1.0, sin(at.y * 5.0 - time * 1.1));
-            uneven += 0.02 * crease * max(vhs - 0.06, 0.0);
-#endif
+            float uneven = 0.0015 * vhs + 0.02 * crease * max(vhs - 0.06, 0.0);
             at.x += uneven * (dice(vec2(row, time * 60.0)) - 0.5);
         }
+#endif
         vec3 colour = picture(at).rgb;
 #ifdef EVERYTHING
         if (chromatic > 0.0) {
@@ -69,8 +68,11 @@ static const std::string code = R"(
             float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
             colour += noise * grain * 0.35;
         }
+#ifdef EVERYTHING
         vec2 inside = step(abs(at - 0.5), vec2(0.5));
-        pixel = vec4(colour * inside.x * inside.y, 1.0);
+        colour *= inside.x * inside.y;
+#endif
+        pixel = vec4(colour, 1.0);
     })";
 
 // Most of the time there is only grain and a little wear, and a program that knows no more is much

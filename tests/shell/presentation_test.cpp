@@ -70,21 +70,28 @@ TEST_F(Presentation, ReflectionsDontReflect) {
     EXPECT_FALSE(GfxReflectBegin(300));
 }
 
-// The opaque parts of scenery go without blending. Under a clip rectangle all of it is blended.
-TEST_F(Presentation, SceneryLooksTheSameWithoutBlending) {
-    const auto drawn = [](Sprite picture, const Rect& clip) {
+// Large scenery is drawn in parts, of which the opaque ones go without blending. draw::part doesn't
+// do that.
+TEST_F(Presentation, SceneryLooksTheSameInParts) {
+    constexpr double left = 71.3, top = -7.7, zoom = 1.3717;  // no pixel on a seam
+    const auto drawn = [](const auto& show) {
         const Surface surface(1100, 500);
         {
             const DrawOn on(surface);
             draw::clear(rgb(255, 0, 255), 1);
-            pen.clip = clip;
-            draw::sprite(picture, 0, 71.3, -7.7, {1.37, 1.37});
+            show();
         }
         return surface.pixels();
     };
     for (const SpriteData& picture : std::span(art::all, std::size_t(art::count))) {
         if (!std::string_view(picture.name).starts_with("rm_match")) continue;
-        EXPECT_TRUE(drawn(&picture, everywhere) == drawn(&picture, {-9e5, -9e5, 9e5, 9e5}))
+        const Rect whole{0, 0, double(picture.width), double(picture.height)};
+        const double x = left - picture.xorigin * zoom, y = top - picture.yorigin * zoom;
+        EXPECT_TRUE(drawn([&] {
+                        draw::sprite(&picture, 0, left, top, {zoom, zoom});
+                    }) == drawn([&] {
+                        draw::part(&picture, 0, whole, x, y, {zoom, zoom});
+                    }))
             << picture.name;
     }
 }
