@@ -51,11 +51,9 @@ static const std::string code = R"(
             colour.b = picture(at - apart).b;
         }
 #endif
-        if (vhs > 0.0) {  // colours smear to the right
-            vec3 smear = picture(at - vec2(0.004, 0.0)).rgb;
-            const vec3 eye = vec3(0.3, 0.59, 0.11);
-            colour += vhs * (smear - dot(smear, eye) - colour + dot(colour, eye));
-        }
+        // Colours smear to the right.
+        vec3 smear = picture(at - vec2(0.004, 0.0)).rgb - colour;
+        colour += vhs * (smear - dot(smear, vec3(0.3, 0.59, 0.11)));
 #ifdef EVERYTHING
         if (flash > 0.0) colour += 2.0 * flash * texture(light, at).rgb * (1.1 - colour);
         if (danger > 0.0) {
@@ -64,10 +62,8 @@ static const std::string code = R"(
         }
         if (scanlines > 0.0) colour *= 1.0 - scanlines * (mod(row, 4.0) < 2.0 ? 0.0 : 1.0);
 #endif
-        if (noise > 0.0) {
-            float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
-            colour += noise * grain * 0.35;
-        }
+        float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
+        colour += noise * 0.35 * grain;
 #ifdef EVERYTHING
         vec2 inside = step(abs(at - 0.5), vec2(0.5));
         colour *= inside.x * inside.y;
@@ -77,8 +73,7 @@ static const std::string code = R"(
 
 // Most of the time there is only grain and a little wear, and a program that knows no more is much
 // cheaper.
-static const std::string everything = "#define EVERYTHING\n" + code;
-static Shader plain("film", code.c_str()), special("special film", everything.c_str());
+static Shader plain("film", code), special("special film", "#define EVERYTHING\n" + code);
 
 static bool isSpecial(const Flash& flash) {
     return flash.chromatic > 0 || num::gt(flash.bloom, 0.01) || flash.vignette ||

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <array>
+#include <map>
+#include <string>
 
 #include "engine/screen.h"
 #include "shell/settings.h"
@@ -63,61 +65,72 @@ const Surface& glowOf(Sprite picture, double threshold, int passes) {
 
 // ---- All together ----
 
-static Shader finish("finish", R"(
+static const std::string finish = R"(
     uniform vec2 texel;
-    uniform float ao, bloom, fxaa, sharpen, grade;
+    uniform float ao, bloom, fxaa, sharpen;
     uniform sampler2D light;
 
     const vec3 eye = vec3(0.3, 0.59, 0.11);
 
     void main() {
         vec3 colour = picture(uv).rgb;
-        if (fxaa > 0.0 || sharpen > 0.0) {
-            vec3 left = picture(uv - vec2(texel.x, 0.0)).rgb;
-            vec3 right = picture(uv + vec2(texel.x, 0.0)).rgb;
-            vec3 up = picture(uv - vec2(0.0, texel.y)).rgb;
-            vec3 down = picture(uv + vec2(0.0, texel.y)).rgb;
-            vec3 round = (left + right + up + down) * 0.25;
-            // Only where an edge turns: straight ones are smooth already.
-            float turn = min(abs(dot(left - right, eye)), abs(dot(up - down, eye)));
-            colour = mix(colour + (colour - round) * 0.3 * sharpen, round,
-                         smoothstep(0.02, 0.2, turn) * 0.6 * fxaa);
-        }
+#ifdef EDGES
+        vec3 left = picture(uv - vec2(texel.x, 0.0)).rgb;
+        vec3 right = picture(uv + vec2(texel.x, 0.0)).rgb;
+        vec3 up = picture(uv - vec2(0.0, texel.y)).rgb;
+        vec3 down = picture(uv + vec2(0.0, texel.y)).rgb;
+        vec3 round = (left + right + up + down) * 0.25;
+        // Only where an edge turns: straight ones are smooth already.
+        float turn = min(abs(dot(left - right, eye)), abs(dot(up - down, eye)));
+        colour = mix(colour + (colour - round) * 0.3 * sharpen, round,
+                     smoothstep(0.02, 0.2, turn) * 0.6 * fxaa);
+#endif
+#ifdef LIGHT
         vec4 around = texture(light, uv);
-        if (ao > 0.0) {
-            // Bright ground beside something dark lies in its shadow. With darkness all round it
-            // is a rope or a lamp.
-            float dark = around.a * (1.0 - smoothstep(0.3, 0.6, around.a));
-            colour *= 1.0 - ao * 0.7 * dark * smoothstep(0.3, 0.7, dot(colour, eye));
-        }
-        if (bloom > 0.0) {
-            colour += bloom * around.rgb * (1.0 - colour);
-        }
-        if (grade > 0.0) {  // cool shadows, warm lights, and the eye led to the middle
-            float here = dot(colour, eye), lit = smoothstep(0.15, 0.75, here);
-            colour = mix(vec3(here), colour, 1.12);
-            colour *= mix(vec3(0.96, 0.98, 1.12), vec3(1.07, 1.04, 1.01), lit);
-            vec2 middle = uv - vec2(0.5, 0.58);
-            colour *= 1.0 - 0.8 * pow(dot(middle, middle), 1.2);
-        }
+        // Bright ground beside something dark lies in its shadow. With darkness all round it is a
+        // rope or a lamp.
+        float dark = around.a * (1.0 - smoothstep(0.3, 0.6, around.a));
+        colour *= 1.0 - ao * 0.7 * dark * smoothstep(0.3, 0.7, dot(colour, eye));
+        colour += bloom * around.rgb * (1.0 - colour);
+#endif
+#ifdef GRADE  // cool shadows, warm lights, and the eye led to the middle
+        float here = dot(colour, eye), lit = smoothstep(0.15, 0.75, here);
+        colour = 1.12 * colour - 0.12 * here;
+        colour *= vec3(0.96, 0.98, 1.12) + vec3(0.11, 0.06, -0.11) * lit;
+        vec2 middle = uv - vec2(0.5, 0.58);
+        float far = dot(middle, middle);
+        colour *= 1.0 - far * (0.427 + far * (0.842 - far * 0.596));
+#endif
         pixel = vec4(colour, 1.0);
-    })");
+    })";
+
+// A program that knows only what it does is much cheaper than one that asks.
+static Shader& finishWith(bool edges, bool light, bool grade) {
+    static std::map<std::string, Shader> programs;
+    const std::string does = std::string(edges ? "#define EDGES\n" : "") +
+                             (light ? "#define LIGHT\n" : "") + (grade ? "#define GRADE\n" : "");
+    return programs.try_emplace(does, "finish", does + finish).first->second;
+}
 
 void showProcessed(const Surface& picture) {
     const Settings& s = settings;
+    const bool edges = s.gfxFXAA || s.gfxSharpen, light = s.gfxBloom || s.gfxAO;
     const KeepPen kept;
     pen.blend = blend::off;
-    if (s.gfxAO || s.gfxBloom || s.gfxFXAA || s.gfxSharpen || s.gfxGrade) {
-        const bool wide = s.gfxBloom == 2;
-        if (s.gfxBloom || s.gfxAO)
-            finish.set("light", glowOf(picture, wide ? 0.55 : 0.64, wide ? 2 : 1));
-        finish.set("bloom", std::array{0.0, 0.55, 0.85}[std::size_t(s.gfxBloom)]);
-        finish.set("texel", {1.0 / picture->width, 1.0 / picture->height});
-        finish.set("ao", s.gfxAO);
-        finish.set("fxaa", s.gfxFXAA);
-        finish.set("sharpen", s.gfxSharpen);
-        finish.set("grade", s.gfxGrade);
-        pen.shader = &finish;
+    if (edges || light || s.gfxGrade) {
+        Shader& shader = finishWith(edges, light, s.gfxGrade);
+        if (edges) {
+            shader.set("texel", {1.0 / picture->width, 1.0 / picture->height});
+            shader.set("fxaa", s.gfxFXAA);
+            shader.set("sharpen", s.gfxSharpen);
+        }
+        if (light) {
+            const bool wide = s.gfxBloom == 2;
+            shader.set("light", glowOf(picture, wide ? 0.55 : 0.64, wide ? 2 : 1));
+            shader.set("bloom", std::array{0.0, 0.55, 0.85}[std::size_t(s.gfxBloom)]);
+            shader.set("ao", s.gfxAO);
+        }
+        pen.shader = &shader;
     }
     draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
 }
