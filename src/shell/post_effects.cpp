@@ -67,30 +67,37 @@ const Surface& glowOf(Sprite picture, double threshold, int passes) {
 
 static const std::string finish = R"(
     uniform vec2 texel;
-    uniform float ao, bloom, fxaa, sharpen;
+    uniform float ao, bloom;
     uniform sampler2D light;
 
     const vec3 eye = vec3(0.3, 0.59, 0.11);
 
     void main() {
         vec3 colour = picture(uv).rgb;
-#ifdef EDGES
+#if defined(FXAA) || defined(SHARPEN)
         vec3 left = picture(uv - vec2(texel.x, 0.0)).rgb;
         vec3 right = picture(uv + vec2(texel.x, 0.0)).rgb;
         vec3 up = picture(uv - vec2(0.0, texel.y)).rgb;
         vec3 down = picture(uv + vec2(0.0, texel.y)).rgb;
         vec3 round = (left + right + up + down) * 0.25;
-        // Only where an edge turns: straight ones are smooth already.
-        float turn = min(abs(dot(left - right, eye)), abs(dot(up - down, eye)));
-        colour = mix(colour + (colour - round) * 0.3 * sharpen, round,
-                     smoothstep(0.02, 0.2, turn) * 0.6 * fxaa);
 #endif
-#ifdef LIGHT
+#ifdef SHARPEN
+        colour += (colour - round) * 0.3;
+#endif
+#ifdef FXAA  // only where an edge turns: straight ones are smooth already
+        float turn = min(abs(dot(left - right, eye)), abs(dot(up - down, eye)));
+        colour = mix(colour, round, smoothstep(0.02, 0.2, turn) * 0.6);
+#endif
+#if defined(AO) || defined(BLOOM)
         vec4 around = texture(light, uv);
+#endif
+#ifdef AO
         // Bright ground beside something dark lies in its shadow. With darkness all round it is a
         // rope or a lamp.
         float dark = around.a * (1.0 - smoothstep(0.3, 0.6, around.a));
         colour *= 1.0 - ao * 0.7 * dark * smoothstep(0.3, 0.7, dot(colour, eye));
+#endif
+#ifdef BLOOM
         colour += bloom * around.rgb * (1.0 - colour);
 #endif
 #ifdef GRADE  // cool shadows, warm lights, and the eye led to the middle
@@ -105,31 +112,30 @@ static const std::string finish = R"(
     })";
 
 // A program that knows only what it does is much cheaper than one that asks.
-static Shader& finishWith(bool edges, bool light, bool grade) {
+static Shader& finishAsChosen() {
     static std::map<std::string, Shader> programs;
-    const std::string does = std::string(edges ? "#define EDGES\n" : "") +
-                             (light ? "#define LIGHT\n" : "") + (grade ? "#define GRADE\n" : "");
+    const Settings& s = settings;
+    std::string does;
+    if (s.gfxFXAA) does += "#define FXAA\n";
+    if (s.gfxSharpen) does += "#define SHARPEN\n";
+    if (s.gfxAO) does += "#define AO\n";
+    if (s.gfxBloom) does += "#define BLOOM\n";
+    if (s.gfxGrade) does += "#define GRADE\n";
     return programs.try_emplace(does, "finish", does + finish).first->second;
 }
 
 void showProcessed(const Surface& picture) {
     const Settings& s = settings;
-    const bool edges = s.gfxFXAA || s.gfxSharpen, light = s.gfxBloom || s.gfxAO;
     const KeepPen kept;
     pen.blend = blend::off;
-    if (edges || light || s.gfxGrade) {
-        Shader& shader = finishWith(edges, light, s.gfxGrade);
-        if (edges) {
-            shader.set("texel", {1.0 / picture->width, 1.0 / picture->height});
-            shader.set("fxaa", s.gfxFXAA);
-            shader.set("sharpen", s.gfxSharpen);
-        }
-        if (light) {
-            const bool wide = s.gfxBloom == 2;
+    if (s.gfxAO || s.gfxBloom || s.gfxFXAA || s.gfxSharpen || s.gfxGrade) {
+        Shader& shader = finishAsChosen();
+        const bool wide = s.gfxBloom == 2;
+        if (s.gfxBloom || s.gfxAO)
             shader.set("light", glowOf(picture, wide ? 0.55 : 0.64, wide ? 2 : 1));
-            shader.set("bloom", std::array{0.0, 0.55, 0.85}[std::size_t(s.gfxBloom)]);
-            shader.set("ao", s.gfxAO);
-        }
+        shader.set("bloom", std::array{0.0, 0.55, 0.85}[std::size_t(s.gfxBloom)]);
+        shader.set("texel", {1.0 / picture->width, 1.0 / picture->height});
+        shader.set("ao", s.gfxAO);
         pen.shader = &shader;
     }
     draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
