@@ -38,27 +38,29 @@ static Shader blur("blur", R"(
         pixel += (picture(uv + dir * 3.231) + picture(uv - dir * 3.231)) * 0.0703;
     })");
 
-static void copy(Sprite from, const Surface& onto, Shader& shader) {
+static void copy(Sprite from, const Surface& onto, Shader* shader, bool smooth = true) {
     const DrawOn on(onto);
     pen.blend = blend::off;
-    pen.smooth = true;
-    pen.shader = &shader;
+    pen.smooth = smooth;
+    pen.shader = shader;
     draw::stretched(from, 0, 0, 0, onto->width, onto->height);
 }
 
 const Surface& glowOf(Sprite picture, double threshold, int passes) {
-    static Surface light, half;
+    static Surface small, light, half;
     const int width = std::max(1, picture->width / 4), height = std::max(1, picture->height / 4);
+    small.fitFrame(2 * width, 2 * height);
     light.fitFrame(width, height);
     half.fitFrame(width, height);
     bright.set("texel", {1.0 / picture->width, 1.0 / picture->height});
     bright.set("threshold", threshold);
-    copy(picture, light, bright);
+    copy(picture, small, nullptr);  // smooth reading is dear: one pass of it, not four
+    copy(small, light, &bright, false);
     for (int spread = 1; spread <= passes; ++spread) {
         blur.set("dir", {double(spread) / width, 0});
-        copy(light, half, blur);
+        copy(light, half, &blur);
         blur.set("dir", {0, double(spread) / height});
-        copy(half, light, blur);
+        copy(half, light, &blur);
     }
     return light;
 }
@@ -106,7 +108,7 @@ static const std::string finish = R"(
         colour *= vec3(0.96, 0.98, 1.12) + vec3(0.11, 0.06, -0.11) * lit;
         vec2 middle = uv - vec2(0.5, 0.58);
         float far = dot(middle, middle);
-        colour *= 1.0 - far * (0.427 + far * (0.842 - far * 0.596));
+        colour *= 1.0 - far * (0.427 + far * (0.842 - far * 0.596));  // far to the power of 1.2
 #endif
         pixel = vec4(colour, 1.0);
     })";
