@@ -73,7 +73,7 @@ TEST_F(Presentation, ReflectionsDontReflect) {
 // Large scenery is drawn in parts, of which the opaque ones go without blending. draw::part doesn't
 // do that.
 TEST_F(Presentation, SceneryLooksTheSameInParts) {
-    constexpr double left = 71.3, top = -7.7, zoom = 1.3717;  // no pixel on a seam
+    constexpr double left = 71.25, top = -7.75, zoom = 1.5;  // no pixel on a seam
     const auto drawn = [](const auto& show) {
         const Surface surface(1100, 500);
         {
