@@ -115,15 +115,22 @@ static const std::string finish = R"(
 
 // A program that knows only what it does is much cheaper than one that asks.
 static Shader& finishAsChosen() {
-    static std::map<std::string, Shader> programs;
-    const Settings& s = settings;
-    std::string does;
-    if (s.gfxFXAA) does += "#define FXAA\n";
-    if (s.gfxSharpen) does += "#define SHARPEN\n";
-    if (s.gfxAO) does += "#define AO\n";
-    if (s.gfxBloom) does += "#define BLOOM\n";
-    if (s.gfxGrade) does += "#define GRADE\n";
-    return programs.try_emplace(does, "finish", does + finish).first->second;
+    static std::map<int, Shader> programs;  // by the options that are on
+    constexpr std::pair<int Settings::*, const char*> options[] = {
+        {&Settings::gfxFXAA, "#define FXAA\n"},
+        {&Settings::gfxSharpen, "#define SHARPEN\n"},
+        {&Settings::gfxAO, "#define AO\n"},
+        {&Settings::gfxBloom, "#define BLOOM\n"},
+        {&Settings::gfxGrade, "#define GRADE\n"}};
+    int chosen = 0;
+    for (std::size_t i = 0; i < std::size(options); ++i)
+        chosen |= (settings.*options[i].first > 0) << i;
+    if (const auto known = programs.find(chosen); known != programs.end()) return known->second;
+    std::string code;
+    for (const auto& [option, define] : options) {
+        if (settings.*option) code += define;
+    }
+    return programs.try_emplace(chosen, "finish", code + finish).first->second;
 }
 
 void showProcessed(const Surface& picture) {
