@@ -176,7 +176,9 @@ TEST_F(Shown, AHeadThrownBackComesUpAgainButAGuardIsSeenAtOnce) {
 }
 
 TEST_F(Shown, WhoIsHitOrWipesHisFaceKeepsHisHaircut) {
-    const std::pair<BoxerState, Sprite> moments[] = {{BoxerState::hurt, sBoxerHurtSmall},
+    const std::pair<BoxerState, Sprite> moments[] = {{BoxerState::inactive, sBoxerWipe},
+                                                     {BoxerState::free, sBoxerHurtSmallBody},
+                                                     {BoxerState::hurt, sBoxerHurtSmall},
                                                      {BoxerState::hurt, sBoxerHurtSmallBody},
                                                      {BoxerState::wipeBlood, sBoxerWipe}};
     for (const auto& [state, pose] : moments) {

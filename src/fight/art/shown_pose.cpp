@@ -258,7 +258,7 @@ static ShownPose shownOverhand(const pBoxer& boxer, Sprite pose) {
 }
 
 ShownPose shownPose(pBoxer& boxer) {
-    const Sprite settled = settledPose(boxer);
+    const Sprite settled = asHimself(settledPose(boxer));
     if (!boxer.isDown()) boxer.fallPose = nullptr;
     if (boxer.state == BoxerState::hurt || boxer.state == BoxerState::stumble ||
         boxer.state == BoxerState::stunned) {
@@ -274,8 +274,6 @@ ShownPose shownPose(pBoxer& boxer) {
         case BoxerState::gassed: return shownSpent(boxer);
         case BoxerState::sideStep: return shownSideStep(boxer);
         case BoxerState::overhand: return shownOverhand(boxer, settled);
-        case BoxerState::hurt:
-        case BoxerState::wipeBlood: return {asHimself(settled), ruleFrame(boxer, settled)};
         case BoxerState::punch:
             if (boxer.isVulnerable) return shownRockedPunch(boxer, settled);
             return shownAsRuled(boxer, settled);
