@@ -144,6 +144,9 @@ static std::vector<Vec> scattered(float apart) {
     return places;
 }
 
+// How high over the skull a flat top is cut, and how much lower towards the forehead.
+static constexpr float flatTop = 6.8f, flatTopSlope = 0.2f;
+
 Figure buildPortraitHair(const Skeleton& s, int style, float pixel) {
     Figure f;
     const auto at = [&](Vec p) { return s.skull + s.head.at(p.x, p.y, p.z); };
@@ -160,12 +163,12 @@ Figure buildPortraitHair(const Skeleton& s, int style, float pixel) {
     switch (style) {
         case 1: cap(0.3f); break;  // cropped
         case 2: {                  // flat top
-            cap(0.4f);
+            cap(0.3f);
             Shape& top = cone({-0.4f, 1, 0}, {-0.4f, 9, 0}, 4.2f, 5.4f, 0.6f);
-            // Seen exactly from the side: its edge is a line without steps.
-            const Vec up = s.head.up;
-            cut(top, at({0, 6.6f, 0}), normalize({up.x, up.y, -viewTurn * up.x - viewTilt * up.y}));
-            cut(top, at({0, 3, 0}), -s.head.up);
+            // It slopes to the forehead, so that we see it. Its far edge is a line without steps.
+            const Vec up = s.head.up, ridge = at({0, flatTop, 0});
+            cut(top, ridge, s.head.at(flatTopSlope, 1, 0));
+            cut(top, ridge, {up.x, up.y, -viewTurn * up.x - viewTilt * up.y});
             break;
         }
         case 3: {  // round and full, all curls
@@ -228,7 +231,8 @@ float hairGrain(int style, Vec q) {
     switch (style) {
         case 1: return 0.18f * std::sin(q.z * 8 + q.y * 3) * std::sin(q.y * 9 - q.z * 2 + q.x * 5);
         case 2:
-            return 0.11f * std::sin(q.z * 7) * std::sin(q.y * 3.5f + 1.5f * std::sin(q.z * 2.2f));
+            if (q.y + flatTopSlope * q.x > flatTop - 0.1f) return 0;  // the ends of the hair
+            return 0.22f * strands(q.z * 4 + q.x * 3);
         case 3: return 0.05f;
         case 4: return 0.25f * strands(q.z * 7 + q.y);
         case 5: return 0.14f * strands(std::atan2(q.z - 0.4f, 7.2f - q.y) * 8);  // to the knot
