@@ -2,6 +2,8 @@
 
 static float outward(int side) { return side == 0 ? 1.0f : -1.0f; }
 
+static Vec waistbandTop(const Skeleton& s) { return s.hip + s.pelvis.up * 8.4f; }
+
 static void addTorso(Figure& b, const Skeleton& s, bool large) {
     const Frame& c = s.chest;
     addBall(b, Part::Torso, s.waist + c.up * 0.2f, c, {3.6f, 5.4f, 4.6f});
@@ -15,10 +17,11 @@ static void addTorso(Figure& b, const Skeleton& s, bool large) {
         addCone(b, Part::Torso, s.neck + c.at(-0.8f, 1.4f, out * 0.8f),
                 s.shoulder[side] + c.up * 0.9f, 2.2f, 2.0f, 1.0f);
         addBall(b, Part::Torso, s.shoulder[side], c, {2.7f, 2.7f, 2.7f}, 0.8f);
-        for (int row = 0; large && row < 3; ++row)  // belly muscles
-            addBall(b, Part::Torso,
-                    s.waist + c.at(2.9f - 0.1f * float(row), 2.0f - 2.2f * float(row), out * 1.2f),
-                    c, {0.9f, 1.15f, 1.2f}, 0.3f);
+        for (int row = 0; large && row < 3; ++row) {  // belly muscles, tucked into the waistband
+            const Vec at = c.at(2.9f - 0.1f * float(row), 2.0f - 2.2f * float(row), out * 1.2f);
+            Shape& muscle = addBall(b, Part::Torso, s.waist + at, c, {0.9f, 1.15f, 1.2f}, 0.3f);
+            cut(muscle, waistbandTop(s) + s.pelvis.up * 0.3f, -s.pelvis.up);
+        }
     }
     addCone(b, Part::Torso, s.neck + c.at(-0.4f, -1.0f, 0), s.skull - s.head.at(1.2f, 3.0f, 0),
             3.1f, 2.8f, 0.8f);
@@ -78,7 +81,7 @@ static void addBoot(Figure& b, const Skeleton& s, int side) {
 static void addTrunks(Figure& b, const Skeleton& s) {
     const Frame& p = s.pelvis;
     Shape& waist = addBall(b, Part::Trunks, s.hip + p.up * 1.6f, p, {4.5f, 14.0f, 5.6f});
-    cut(waist, s.hip + p.up * 8.4f, p.up);
+    cut(waist, waistbandTop(s), p.up);
     cut(waist, s.hip - p.up * 3.0f, -p.up);
     for (int side = 0; side < 2; ++side) {
         Vec bone = s.knee[side] - s.thigh[side];
