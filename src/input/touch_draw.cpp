@@ -8,6 +8,7 @@
 #include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/num.h"
+#include "engine/still.h"
 #include "frontend/splash_gate.h"
 #include "input/touch_pad.h"
 #include "shell/session.h"
@@ -315,6 +316,7 @@ void oTouchControls::paint() {
         drawEditorPanel();
         opacity = std::max(opacity, 0.9);
     }
-    if (opacity > 0.01) drawControls(opacity);
+    static Still still;
+    if (opacity > 0.01) still.show([&] { drawControls(opacity); });
     if (editing) drawEditor();
 }

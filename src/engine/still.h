@@ -1,0 +1,18 @@
+#pragma once
+// Something of many quads that seldom moves, such as the gamepad on the screen. As long as all of
+// it stays as it was, it is shown as one picture; it looks the same.
+
+#include <functional>
+
+#include "engine/draw.h"
+
+class Still {
+public:
+    // The drawing covers with normal blending, and draws on no surface.
+    void show(const std::function<void()>& drawing);
+
+private:
+    Surface picture;
+    std::size_t seen = 0;  // stands for the quads of the last frame
+    bool isKept = false;   // they are on the picture
+};
