@@ -68,8 +68,7 @@ void oMenu::CreditsOpen() {
     displayCredits = true;
     creditsScroll = 0;
     sound::stop(musicTracks[music.currentTrack]);
-    constexpr int theme = 10;
-    music.currentTrack = theme;
+    music.currentTrack = Music::theme;
     music.musicActive = false;
     constexpr double gain = 1.4;  // against other music
     creditsSongInst = sound::play(Retirement_, {.gain = gain * settings.currentVol});

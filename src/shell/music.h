@@ -8,7 +8,9 @@
 class Fields;
 
 struct Music {
-    int currentTrack = 10;         // the game's theme
+    static constexpr int theme = 10;  // the game's, in `musicTracks`
+
+    int currentTrack = theme;
     int currentTrackGambling = 0;  // 0 to 2
     bool musicActive = false;      // false: silence
     double volAlt = 1;             // ducks the music under fanfares and stings
