@@ -70,15 +70,25 @@ TEST_F(Presentation, ReflectionsDontReflect) {
     EXPECT_FALSE(GfxReflectBegin(300));
 }
 
+static int mostApart(const std::vector<int>& one, const std::vector<int>& other) {
+    int most = 0;
+    for (std::size_t i = 0; i < one.size(); ++i) {
+        for (const int shift : {0, 8, 16, 24})
+            most = std::max(most, std::abs((one[i] >> shift & 255) - (other[i] >> shift & 255)));
+    }
+    return most;
+}
+
 // Large scenery is drawn in parts, of which the opaque ones go without blending. draw::part doesn't
 // do that.
 TEST_F(Presentation, SceneryLooksTheSameInParts) {
     constexpr double left = 71.25, top = -7.75, zoom = 1.5;  // no pixel on a seam
-    const auto drawn = [](const auto& show) {
+    const auto drawn = [](bool smooth, const auto& show) {
         const Surface surface(1100, 500);
         {
             const DrawOn on(surface);
             draw::clear(rgb(255, 0, 255), 1);
+            pen.smooth = smooth;
             show();
         }
         return surface.pixels();
@@ -87,11 +97,14 @@ TEST_F(Presentation, SceneryLooksTheSameInParts) {
         if (!std::string_view(picture.name).starts_with("rm_match")) continue;
         const Rect whole{0, 0, double(picture.width), double(picture.height)};
         const double x = left - picture.xorigin * zoom, y = top - picture.yorigin * zoom;
-        EXPECT_TRUE(drawn([&] {
-                        draw::sprite(&picture, 0, left, top, {zoom, zoom});
-                    }) == drawn([&] {
-                        draw::part(&picture, 0, whole, x, y, {zoom, zoom});
-                    }))
-            << picture.name;
+        for (const bool smooth : {false, true}) {
+            const auto inParts = drawn(smooth, [&] {
+                draw::sprite(&picture, 0, left, top, {zoom, zoom});
+            });
+            const auto asOne = drawn(smooth, [&] {
+                draw::part(&picture, 0, whole, x, y, {zoom, zoom});
+            });
+            EXPECT_LE(mostApart(inParts, asOne), smooth ? 2 : 0) << picture.name;
+        }
     }
 }
