@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 #include <string>
-#include <utility>
 
 #include "engine/clock.h"
 #include "engine/fields.h"
@@ -16,8 +15,11 @@ Film film;
 
 static const std::string code = R"(
     uniform float rows, time, noise, vhs;
+#ifdef EDGES
+    uniform float chromatic;
+#endif
 #ifdef EVERYTHING
-    uniform float chromatic, flash, danger, scanlines, crt;
+    uniform float flash, danger, scanlines, crt;
     uniform sampler2D light;
 #endif
 
@@ -27,15 +29,12 @@ static const std::string code = R"(
         return fract((p.x + p.y) * p.z);
     }
     void main() {
-        vec2 at = uv;
+        vec2 at = uv, middle = uv - 0.5;
 #ifdef EVERYTHING
-        vec2 middle = uv - 0.5;
         if (crt > 0.0) {  // the tube bulges
             middle *= 1.0 + crt * 0.05 * dot(middle, middle);
             at = middle + 0.5;
         }
-#endif
-#ifdef EVERYTHING
         float row = floor(at.y * rows);
         if (vhs > 0.0) {  // the tape runs unevenly, and on a bad one a crease passes now and then
             float crease = smoothstep(0.985, 1.0, sin(at.y * 5.0 - time * 1.1));
@@ -44,12 +43,10 @@ static const std::string code = R"(
         }
 #endif
         vec3 colour = picture(at).rgb;
-#ifdef EVERYTHING
-        if (chromatic > 0.0) {
-            vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
-            colour.r = picture(at + apart).r;
-            colour.b = picture(at - apart).b;
-        }
+#ifdef EDGES  // coloured ones
+        vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
+        colour.r = picture(at + apart).r;
+        colour.b = picture(at - apart).b;
 #endif
         // Colours smear to the right.
         vec3 smear = picture(at - vec2(0.004, 0.0)).rgb - colour;
@@ -71,31 +68,34 @@ static const std::string code = R"(
         pixel = vec4(colour, 1.0);
     })";
 
-// Most of the time there is only grain and a little wear, and a program that knows no more is much
-// cheaper.
-static Shader plain("film", code), special("special film", "#define EVERYTHING\n" + code);
+// Most of the time there is only grain and a little wear, after a punch coloured edges too.
+// Programs that know no more are much cheaper.
+static Shader plain("film", code), edged("edged film", "#define EDGES\n" + code),
+    special("special film", "#define EDGES\n#define EVERYTHING\n" + code);
 
 static bool isSpecial(const Flash& flash) {
-    return flash.chromatic > 0 || num::gt(flash.bloom, 0.01) || flash.vignette ||
-           film.scanlines > 0 || film.crt > 0 || film.vhs > 0.06;
+    return num::gt(flash.bloom, 0.01) || flash.vignette || film.scanlines > 0 || film.crt > 0 ||
+           film.vhs > 0.06;
 }
 
 static void setSpecial(Sprite picture, const Flash& flash, double danger) {
     const bool glows = num::gt(flash.bloom, 0.01);
     if (glows) special.set("light", glowOf(picture, 0.3, 2));
     special.set("flash", glows ? flash.bloom : 0);
-    special.set("chromatic", flash.chromatic);
     special.set("danger", flash.vignette ? danger : 0);
     special.set("scanlines", film.scanlines);
     special.set("crt", film.crt);
 }
 
 void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger) {
-    // The very first picture has it compiled, before a punch must wait for that.
-    static bool isFirst = true;
-    const bool needsAll = std::exchange(isFirst, false) || isSpecial(flash);
+    // The very first pictures have each compiled, before a punch must wait for that.
+    static int uncompiled = 3;
+    const int first = uncompiled > 0 ? --uncompiled : 0;
+    const bool needsAll = first == 2 || isSpecial(flash);
+    const bool needsEdges = first == 1 || flash.chromatic > 0;
     if (needsAll) setSpecial(picture, flash, danger);
-    Shader& exposure = needsAll ? special : plain;
+    Shader& exposure = needsAll ? special : needsEdges ? edged : plain;
+    exposure.set("chromatic", flash.chromatic);
     exposure.set("rows", onto->height);
     exposure.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
     exposure.set("noise", std::max(film.noise, settings.grain ? 0.09 : 0));
