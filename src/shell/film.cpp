@@ -35,6 +35,8 @@ static const std::string code = R"(
             middle *= 1.0 + crt * 0.05 * dot(middle, middle);
             at = middle + 0.5;
         }
+#endif
+#ifdef EDGES  // else no pixel is moved
         float row = floor(at.y * rows);
         if (vhs > 0.0) {  // the tape runs unevenly, and on a bad one a crease passes now and then
             float crease = smoothstep(0.985, 1.0, sin(at.y * 5.0 - time * 1.1));
