@@ -48,25 +48,30 @@ void startGame(const StartUp& how) {
     engine::changeRoom();
 }
 
-// From the wipe that leads out of the ring to the hub, which saves the career bout.
-static bool boutIsUnsaved() {
+// The hub saves a career bout, and the boxer who comes from his lesson, as soon as it opens. Until
+// then, from the wipe that leads out of the ring on, they could be lost.
+static bool hubHasToSave() {
     const auto followsBout = [](RoomId room) {
         return room == rm_champion || room == rm_aftermatch;
     };
-    const Ref<oTransition> wipe = first<oTransition>();
-    return session.careerMode &&
-           (followsBout(currentRoom().id) || (wipe && followsBout(wipe->targetRoom)));
+    if (!session.careerMode) return false;
+    const RoomId here = currentRoom().id;
+    if (const Ref<oTransition> wipe = first<oTransition>()) {
+        const RoomId next = wipe->targetRoom;
+        if (followsBout(next) || (next == rm_career && here != rm_career)) return true;
+    }
+    return followsBout(here);
 }
 
 // What follows from a bout happens step by step on the way home. Whoever closes the game there
 // still gets it all: the game plays on, undrawn, as if he pressed Select again and again.
-static void comeHomeFromBout() {
+static void comeHome() {
     constexpr int longest = 60 * second;
-    if (!boutIsUnsaved()) return;
+    if (!hubHasToSave()) return;
     screen::openNothing();
     for (int slot = 0; slot < devices::padSlots; ++slot) devices::padLost(slot);
     devices::padFound(0);
-    for (int frame = 0; frame < longest && boutIsUnsaved(); ++frame) {
+    for (int frame = 0; frame < longest && hubHasToSave(); ++frame) {
         devices::padButton(0, devices::PadInput::south, frame % 2 == 0);
         runFrame();
     }
@@ -74,7 +79,7 @@ static void comeHomeFromBout() {
 
 void endGame() {
     sound::close();
-    comeHomeFromBout();
+    comeHome();
     closeWorld();
     screen::close();
 }

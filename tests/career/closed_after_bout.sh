@@ -52,3 +52,33 @@ close_after "$1" "$to_the_paper
 until oLevelUp.finished == true within 400
 press 0 south
 expect count(oTransition) == 1"
+
+# Nor is the boxer lost who comes from his lesson.
+rm -rf "$saves/savedata"
+"$1" --no-drawing --saves "$saves" <<END
+include $steps/career.txt
+set tutorial.showChar true
+set tutorial.showSchedule false
+set cash 4321
+room rm_gymTutorial
+frames 60
+press 0 start
+frames 10
+press 0 down
+press 0 south
+frames 60
+press 0 south
+frames 60
+press 0 south
+frames 60
+press 0 south
+until count(oTransition) == 1 within 120
+expect room == rm_gymTutorial
+END
+"$1" --no-drawing --saves "$saves" <<END
+include $steps/menu.txt
+press 0 south
+press 0 south
+until count(oCareer) == 1 within 200
+expect cash == 4321
+END
