@@ -1,7 +1,6 @@
 #include "shell/post_effects.h"
 
 #include <algorithm>
-#include <array>
 #include <map>
 #include <string>
 
@@ -69,11 +68,15 @@ const Surface& glowOf(Sprite picture, double threshold, int passes) {
 
 static const std::string finish = R"(
     uniform vec2 texel;
-    uniform float ao, bloom;
     uniform sampler2D light;
 
     const vec3 eye = vec3(0.3, 0.59, 0.11);
 
+    // A smoothstep that doesn't divide anew for each pixel.
+    float rise(float low, float high, float x) {
+        x = clamp((x - low) * (1.0 / (high - low)), 0.0, 1.0);
+        return x * x * (3.0 - 2.0 * x);
+    }
     void main() {
         vec3 colour = picture(uv).rgb;
 #if defined(FXAA) || defined(SHARPEN)
@@ -88,7 +91,7 @@ static const std::string finish = R"(
 #endif
 #ifdef FXAA  // only where an edge turns: straight ones are smooth already
         float turn = min(abs(dot(left - right, eye)), abs(dot(up - down, eye)));
-        colour = mix(colour, round, smoothstep(0.02, 0.2, turn) * 0.6);
+        colour = mix(colour, round, rise(0.02, 0.2, turn) * 0.6);
 #endif
 #if defined(AO) || defined(BLOOM)
         vec4 around = texture(light, uv);
@@ -96,14 +99,14 @@ static const std::string finish = R"(
 #ifdef AO
         // Bright ground beside something dark lies in its shadow. With darkness all round it is a
         // rope or a lamp.
-        float dark = around.a * (1.0 - smoothstep(0.3, 0.6, around.a));
-        colour *= 1.0 - ao * 0.7 * dark * smoothstep(0.3, 0.7, dot(colour, eye));
+        float dark = around.a * (1.0 - rise(0.3, 0.6, around.a));
+        colour *= 1.0 - float(AO) * 0.7 * dark * rise(0.3, 0.7, dot(colour, eye));
 #endif
 #ifdef BLOOM
-        colour += bloom * around.rgb * (1.0 - colour);
+        colour += (BLOOM == 2 ? 0.85 : 0.55) * around.rgb * (1.0 - colour);
 #endif
 #ifdef GRADE  // cool shadows, warm lights, and the eye led to the middle
-        float here = dot(colour, eye), lit = smoothstep(0.15, 0.75, here);
+        float here = dot(colour, eye), lit = rise(0.15, 0.75, here);
         colour = 1.12 * colour - 0.12 * here;
         colour *= vec3(0.96, 0.98, 1.12) + vec3(0.11, 0.06, -0.11) * lit;
         vec2 middle = uv - vec2(0.5, 0.58);
@@ -115,20 +118,19 @@ static const std::string finish = R"(
 
 // A program that knows only what it does is much cheaper than one that asks.
 static Shader& finishAsChosen() {
-    static std::map<int, Shader> programs;  // by the options that are on
+    static std::map<int, Shader> programs;  // by the options
     constexpr std::pair<int Settings::*, const char*> options[] = {
-        {&Settings::gfxFXAA, "#define FXAA\n"},
-        {&Settings::gfxSharpen, "#define SHARPEN\n"},
-        {&Settings::gfxAO, "#define AO\n"},
-        {&Settings::gfxBloom, "#define BLOOM\n"},
-        {&Settings::gfxGrade, "#define GRADE\n"}};
+        {&Settings::gfxFXAA, "#define FXAA "},
+        {&Settings::gfxSharpen, "#define SHARPEN "},
+        {&Settings::gfxAO, "#define AO "},
+        {&Settings::gfxBloom, "#define BLOOM "},
+        {&Settings::gfxGrade, "#define GRADE "}};
     int chosen = 0;
-    for (std::size_t i = 0; i < std::size(options); ++i)
-        chosen |= (settings.*options[i].first > 0) << i;
+    for (const auto& [option, define] : options) chosen = 3 * chosen + settings.*option;
     if (const auto known = programs.find(chosen); known != programs.end()) return known->second;
     std::string code;
     for (const auto& [option, define] : options) {
-        if (settings.*option) code += define;
+        if (settings.*option) code += define + std::to_string(settings.*option) + "\n";
     }
     return programs.try_emplace(chosen, "finish", code + finish).first->second;
 }
@@ -142,9 +144,7 @@ void showProcessed(const Surface& picture) {
         const bool wide = s.gfxBloom == 2;
         if (s.gfxBloom || s.gfxAO)
             shader.set("light", glowOf(picture, wide ? 0.55 : 0.64, wide ? 2 : 1));
-        shader.set("bloom", std::array{0.0, 0.55, 0.85}[std::size_t(s.gfxBloom)]);
         shader.set("texel", {1.0 / picture->width, 1.0 / picture->height});
-        shader.set("ao", s.gfxAO);
         pen.shader = &shader;
     }
     draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
