@@ -29,7 +29,7 @@ static const std::string code = R"(
         return fract((p.x + p.y) * p.z);
     }
     void main() {
-        vec2 at = uv, middle = uv - 0.5;
+        vec2 at = uv, middle = uv - 0.5, speck = place * 0.5;
 #ifdef EVERYTHING
         if (crt > 0.0) {  // the tube bulges
             middle *= 1.0 + crt * 0.05 * dot(middle, middle);
@@ -49,6 +49,7 @@ static const std::string code = R"(
         vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
         colour.r = picture(at + apart).r;
         colour.b = picture(at - apart).b;
+        speck = at * rows * vec2(0.889, 0.5);
 #endif
         // Colours smear to the right.
         vec3 smear = picture(at - vec2(0.004, 0.0)).rgb - colour;
@@ -61,7 +62,7 @@ static const std::string code = R"(
         }
         if (scanlines > 0.0) colour *= 1.0 - scanlines * (mod(row, 4.0) < 2.0 ? 0.0 : 1.0);
 #endif
-        float grain = dice(floor(at * rows * vec2(0.889, 0.5)) + fract(time) * 719.0) - 0.5;
+        float grain = dice(floor(speck) + fract(time) * 719.0) - 0.5;
         colour += noise * 0.35 * grain;
 #ifdef EVERYTHING
         vec2 inside = step(abs(at - 0.5), vec2(0.5));
