@@ -147,9 +147,9 @@ void nextMinute() {
 
 void silence() {
     sound::stopAll();
-    for (const SoundData& one : std::span(art::allSounds, art::soundCount)) {
-        sound::setGain(&one, 1);
-        sound::setPitch(&one, 1);
+    for (Sound one : art::allSounds) {
+        sound::setGain(one, 1);
+        sound::setPitch(one, 1);
     }
 }
 

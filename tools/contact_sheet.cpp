@@ -138,7 +138,7 @@ int main(int count, char** arguments) try {
     if (count < 3) return std::fprintf(stderr, "contact_sheet SHEET.png SCRIPT...\n"), 2;
     for (const auto& table : std::filesystem::directory_iterator(ASSETS "/pictures"))
         readTable(table.path());
-    readTable(ART "/boxers/pictures.txt");
+    readTable(ART "/boxers/poses.txt");
     const Names names = loadNames(ASSETS "/boxers/names.txt");
 
     int scale = 4;

@@ -53,8 +53,8 @@ static bool audible = false;
 static int device = 0;
 
 static Kept& keptOf(Sound sound) {
-    if (kept.empty()) kept.resize(std::size_t(art::soundCount));
-    return kept[std::size_t(sound - art::allSounds)];
+    if (kept.empty()) kept.resize(art::allSounds.size());
+    return kept[std::size_t(sound->place)];
 }
 
 static double positionOf(const Place& place) {
@@ -221,11 +221,10 @@ void sound::release(const Emitter& emitter) {
 }
 
 Sound sound::find(std::string_view name) {
-    const Sound end = art::allSounds + art::soundCount;
-    const Sound found = std::lower_bound(
-        art::allSounds, end, name,
-        [](const SoundData& one, std::string_view other) { return one.name < other; });
-    return found != end && found->name == name ? found : nullptr;
+    const auto found =
+        std::lower_bound(art::allSounds.begin(), art::allSounds.end(), name,
+                         [](Sound one, std::string_view other) { return one->name < other; });
+    return found != art::allSounds.end() && (*found)->name == name ? *found : nullptr;
 }
 
 std::vector<Sound> sound::playing() {

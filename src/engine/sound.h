@@ -6,7 +6,7 @@
 //     sound::setGain(crowd, 0.8);
 //     if (!sound::isPlaying(aTheme)) ...
 //
-// Game code names sounds by the constants of data/sounds.h. Questions and orders take a Voice, one
+// Game code names sounds by the constants of data/sounds/. Questions and orders take a Voice, one
 // playing of a sound, or the sound itself, which means every voice of it. A paused voice counts as
 // playing. Lengths and positions run on the game's clock, so that rules that wait for a clip end
 // without a sound device too.
@@ -22,6 +22,7 @@ struct SoundData {
     bool loops = false;  // made to be played in a loop: its end meets its beginning
     bool made = false;   // false: only planned, plays as silence of its length
     double level = 1;    // makes it fit into the mix at the gain that rules play it with
+    int place = -1;      // in art::allSounds
 };
 using Sound = const SoundData*;         // null: no sound
 using Sounds = std::span<const Sound>;  // a choice of sounds, for chance.oneOf()
@@ -95,8 +96,7 @@ void hold(bool held);  // they wait, as the game's clock does
 
 }  // namespace sound
 
-// The build makes these from assets/sounds; data/sounds.h gives the names.
+// The build makes these from assets/sounds; data/sounds/fight.h names those of fight.txt.
 namespace art {
-extern const SoundData* const allSounds;  // by name
-extern const int soundCount;
-}  // namespace art
+extern const Sounds allSounds;  // by name
+}

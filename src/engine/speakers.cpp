@@ -54,12 +54,12 @@ static bool openRecordings(const std::string& file) {
     const std::string_view all(static_cast<const char*>(mapped), mappedSize);
     const std::size_t body = all.find("\n\n") + 2;
     std::istringstream list{std::string(all.substr(0, body))};
-    recordings.assign(std::size_t(art::soundCount), {});
+    recordings.assign(art::allSounds.size(), {});
     std::string name;
     for (std::size_t start, size; list >> name >> start >> size;) {
         const Sound sound = sound::find(name);
         if (sound && body + start + size <= mappedSize)
-            recordings[std::size_t(sound - art::allSounds)] = {all.data() + body + start, size};
+            recordings[std::size_t(sound->place)] = {all.data() + body + start, size};
     }
     return true;
 }
@@ -70,7 +70,7 @@ public:
 
     bool open(Sound sound) {
         close();
-        recording = recordings[std::size_t(sound - art::allSounds)];
+        recording = recordings[std::size_t(sound->place)];
         read = 0;
         const ov_callbacks calls = {
             [](void* to, std::size_t size, std::size_t count, void* self) {
@@ -197,7 +197,7 @@ static bool openDevice() {
         source.order = {};
         source.streams = false;
     }
-    ahead.assign(std::size_t(art::soundCount), 0);
+    ahead.assign(art::allSounds.size(), 0);
     nextAhead = 0;
     return true;
 }
@@ -221,7 +221,7 @@ static void closeDevice() {
 // Decodes the next short sound ahead; false when all are there.
 static bool decodeAhead() {
     for (; nextAhead < ahead.size(); ++nextAhead) {
-        const Sound sound = art::allSounds + nextAhead;
+        const Sound sound = art::allSounds[nextAhead];
         if (!sound->made || sound->seconds > longestAhead) continue;
         Decoder decoder;
         if (decoder.open(sound)) {
@@ -278,7 +278,7 @@ static void silence(Source& source) {
 
 static void start(Source& source, const Order& order) {
     silence(source);
-    const ALuint buffer = ahead[std::size_t(order.sound - art::allSounds)];
+    const ALuint buffer = ahead[std::size_t(order.sound->place)];
     alSourcei(source.name, AL_LOOPING, buffer && order.loop);
     if (buffer) {
         alSourcei(source.name, AL_BUFFER, ALint(buffer));

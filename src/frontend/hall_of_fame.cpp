@@ -6,6 +6,7 @@
 #include "data/palette.h"
 #include "data/records.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "fight/art/figures.h"

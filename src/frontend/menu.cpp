@@ -10,6 +10,7 @@
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
 #include "engine/num.h"

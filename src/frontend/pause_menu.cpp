@@ -5,6 +5,7 @@
 
 #include "data/palette.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "data/tuning.h"
 #include "engine/binding.h"
 #include "engine/devices.h"

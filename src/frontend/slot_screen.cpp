@@ -7,6 +7,7 @@
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/screen.h"
 #include "engine/world.h"
 #include "frontend/menu.h"

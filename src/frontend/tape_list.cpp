@@ -5,6 +5,7 @@
 
 #include "data/palette.h"
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"

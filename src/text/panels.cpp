@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "data/palette.h"
+#include "data/sprites.h"
 #include "engine/clock.h"
 #include "engine/screen.h"
 #include "input/list_input.h"
@@ -24,7 +25,7 @@ void DrawPanel(double x, double y, double width, double height, std::string_view
                Sprite bar) {
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     if (title.empty()) return;
-    draw::stretched(bar, 0, x, y, width, 22);
+    draw::stretched(bar ? bar : sBoxNewTitleBlue, 0, x, y, width, 22);
     for (int i = 0; i < 3; ++i) {  // the station's slashes
         const double foot = x + width - 34 + 8 * i;
         pen.colour = bar == sBoxNewTitleRed ? pal::scarlet : pal::azure;

@@ -5,7 +5,6 @@
 #include <string>
 #include <string_view>
 
-#include "data/sprites.h"
 #include "engine/draw.h"
 
 class TapAreas;  // input/tap_areas.h
@@ -17,9 +16,10 @@ int RowColour(bool chosen, bool locked = false);
 // The font of capitals, or a smaller one when a text is too long for its place.
 void SetFontToFit(std::string_view text, double width);
 
-// A panel, and in its first 22 units a bar with its title, in capitals.
+// A panel, and in its first 22 units a bar with its title, in capitals. The bar is blue, unless
+// another one is given.
 void DrawPanel(double x, double y, double width, double height, std::string_view title = "",
-               Sprite bar = sBoxNewTitleBlue);
+               Sprite bar = nullptr);
 // The ground of the row that is chosen. The glove points at it from the left.
 void DrawChosenRow(double x, double y, double width, double height, bool glove = true);
 

@@ -93,18 +93,18 @@ TEST_F(Presentation, SceneryLooksTheSameInParts) {
         }
         return surface.pixels();
     };
-    for (const SpriteData& picture : std::span(art::all, std::size_t(art::count))) {
-        if (!std::string_view(picture.name).starts_with("rm_match")) continue;
-        const Rect whole{0, 0, double(picture.width), double(picture.height)};
-        const double x = left - picture.xorigin * zoom, y = top - picture.yorigin * zoom;
+    for (Sprite picture : art::allPictures) {
+        if (!std::string_view(picture->name).starts_with("rm_match")) continue;
+        const Rect whole{0, 0, double(picture->width), double(picture->height)};
+        const double x = left - picture->xorigin * zoom, y = top - picture->yorigin * zoom;
         for (const bool smooth : {false, true}) {
             const auto inParts = drawn(smooth, [&] {
-                draw::sprite(&picture, 0, left, top, {zoom, zoom});
+                draw::sprite(picture, 0, left, top, {zoom, zoom});
             });
             const auto asOne = drawn(smooth, [&] {
-                draw::part(&picture, 0, whole, x, y, {zoom, zoom});
+                draw::part(picture, 0, whole, x, y, {zoom, zoom});
             });
-            EXPECT_LE(mostApart(inParts, asOne), smooth ? 2 : 0) << picture.name;
+            EXPECT_LE(mostApart(inParts, asOne), smooth ? 2 : 0) << picture->name;
         }
     }
 }

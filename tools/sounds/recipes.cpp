@@ -5,9 +5,9 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <map>
 #include <memory>
 #include <regex>
-#include <set>
 #include <stdexcept>
 
 #include "effects.h"
@@ -42,6 +42,8 @@ static const Row* find(const Table& table, const std::string& word, const std::s
     return row == table.end() ? nullptr : &*row;
 }
 
+static std::string tableOf(const Row& row) { return fs::path(row.file).stem(); }
+
 // What changes its sound: a new place in the mix doesn't.
 static std::string makingsOf(const Row& row) {
     static const std::regex mix(" (heard|played|min)=[^ \n]*");
@@ -65,21 +67,23 @@ public:
         auto& sounds = recipes.sounds;
         std::sort(sounds.begin(), sounds.end(),
                   [](const Recipe& one, const Recipe& other) { return one.name < other.name; });
-        std::set<std::string> names, lists;
+        std::map<std::string, std::string> names, lists;  // and their tables
         for (const Recipe& one : sounds) {
-            if (!names.insert(one.name).second)
+            if (!names.insert({one.name, one.table}).second)
                 throw std::runtime_error("Two sounds are called " + one.name);
         }
         // Lists of lists come after those.
         std::stable_partition(recipes.lists.begin(), recipes.lists.end(),
                               [&](const List& one) { return names.count(one.members.at(0)); });
         for (const List& list : recipes.lists) {
-            const bool ofSounds = names.count(list.members[0]);
+            const auto& known = names.count(list.members[0]) ? names : lists;
             for (const std::string& member : list.members) {
-                if (!(ofSounds ? names : lists).count(member))
-                    throw std::runtime_error("List " + list.name + ": no " + member);
+                const auto found = known.find(member);
+                if (found == known.end() || found->second != list.table)
+                    throw std::runtime_error("List " + list.name + ": no " + member + " in " +
+                                             list.table + ".txt");
             }
-            if (names.count(list.name) || !lists.insert(list.name).second)
+            if (names.count(list.name) || !lists.insert({list.name, list.table}).second)
                 throw std::runtime_error("Two things are called " + list.name);
         }
         return std::move(recipes);
@@ -88,7 +92,8 @@ public:
 private:
     void read(const Row& row) {
         if (row.word == "list")
-            recipes.lists.push_back({row.words.at(0), {row.words.begin() + 1, row.words.end()}});
+            recipes.lists.push_back(
+                {row.words.at(0), tableOf(row), {row.words.begin() + 1, row.words.end()}});
         else if (row.word == "line" || row.word == "lines")
             readSpeech(row);
         else if (row.word == "sound" && row.words.size() < 2)
@@ -111,7 +116,7 @@ private:
         if (names.empty())
             names.push_back(recipe.name);
         else if (std::count(names.begin(), names.end(), recipe.name) == 0)
-            recipes.lists.push_back({row.get("list", recipe.name), names});
+            recipes.lists.push_back({row.get("list", recipe.name), recipe.table, names});
         for (std::size_t i = 0; i < names.size(); ++i) {
             recipes.sounds.push_back(recipe);
             recipes.sounds.back().name = names[i];
@@ -123,6 +128,7 @@ private:
         Recipe recipe;
         recipe.name = row.words.at(0);
         recipe.kind = row.words.at(1);
+        recipe.table = tableOf(row);
         const Row* kind = find(*table, kindWord, recipe.kind);
         if (!kind && *kindWord) row.fail(std::string("no ") + kindWord + " " + recipe.kind);
         if (kind) place(recipe, *kind);
@@ -201,7 +207,7 @@ private:
         }
         Recipe recipe;
         recipe.name = path.stem();
-        recipe.kind = "music";
+        recipe.kind = recipe.table = "music";
         recipe.stereo = true;
         recipe.loops = ::loops(score);
         recipe.overLength = true;

@@ -8,7 +8,7 @@
 #include "clip.h"
 
 struct Recipe {
-    std::string name, kind;
+    std::string name, kind, table;  // and where it is described: "fight", "music"
     bool loops = false, stereo = false;
     double planned = 1;                  // seconds, while there is no description
     double shortest = 0, longest = 300;  // seconds that the game allows
@@ -21,8 +21,8 @@ struct Recipe {
 
 // A choice of sounds, or of lists.
 struct List {
-    std::string name;
-    std::vector<std::string> members;
+    std::string name, table;
+    std::vector<std::string> members;  // from the same table
 };
 
 struct Recipes {

@@ -17,7 +17,8 @@ public:
     // His fist is out. False: it has fallen short, and nothing happens.
     bool ComboBagPunch(const oComboBoxer& boxer, AttackType type, int kind);
     // The side of the bag that faces him, at a height of the room.
-    double ComboBagNearX(double height, double halfWidth = sHeavyBagCombo->width / 2.0) const;
+    double ComboBagNearX(double height) const { return ComboBagNearX(height, sprite->width / 2.0); }
+    double ComboBagNearX(double height, double halfWidth) const;
 
     oHeavyBagCombo()
         : pDrill(training.heavyBagFreestyle ? DrillId::freestyle : DrillId::combinations) {}

@@ -2,9 +2,6 @@
 // A punch at the speed bag or the accuracy bag. The glove lingers for a moment where it has landed,
 // while the arm goes back on guard.
 
-#include "activities/gym/drill.h"
-#include "data/sprites.h"
-#include "engine/draw.h"
 #include "engine/num.h"
 
 // How far a blow has pressed a picture out of shape.
@@ -29,8 +26,5 @@ struct GloveImage {
     // Of the pictures of an arm: landed, on its way back, on guard.
     int armPose() const { return alpha > 0.65 ? 0 : alpha > 0.45 ? 1 : 2; }
     // `side` -1: the left one. Unturned, its knuckles are up.
-    void draw(double x, double y, int side, double angle) const {
-        drawTrainee(sTraineeGlove, 0, x, y,
-                    {side * squash.yscale, squash.xscale, side * angle, white, alpha * alpha});
-    }
+    void draw(double x, double y, int side, double angle) const;
 };

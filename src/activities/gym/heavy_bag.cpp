@@ -1,7 +1,10 @@
 #include "activities/gym/heavy_bag.h"
 
 #include "data/palette.h"
+#include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
+#include "engine/random.h"
 #include "engine/world.h"
 #include "fight/hit_volume.h"
 #include "match/ring/ring_camera.h"

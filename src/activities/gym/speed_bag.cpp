@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "data/sounds.h"
+#include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/world.h"

@@ -6,9 +6,6 @@
 
 #include "activities/gym/drill.h"
 #include "activities/gym/glove_image.h"
-#include "data/sounds.h"
-#include "engine/random.h"
-#include "shell/sfx.h"
 
 inline double sine(double degrees) { return std::sin(degrees * std::numbers::pi / 180); }
 
@@ -20,10 +17,6 @@ struct SwingingBag {
     static constexpr double swingKept = 0.99;  // of its speed, in each frame
     void fallBack() { angleVel -= 0.2 * sine(angle); }
 
-    void takePunch(double push) {
-        angleVel += push;
-        squash = struckBag;
-        playEffect(fancy.oneOf({hit4, hit6, hit7, hit9}));
-    }
+    void takePunch(double push);
     draw::Look look() const { return {squash.xscale, squash.yscale, angle}; }
 };

@@ -40,13 +40,13 @@ struct TapeValue {
 };
 
 // The place of a picture or sound among all that the game has.
-inline int placeOf(Sprite sprite) { return sprite ? int(sprite - art::all) : -1; }
-inline int placeOf(Sound sound) { return sound ? int(sound - art::allSounds) : -1; }
+inline int placeOf(Sprite sprite) { return sprite ? sprite->place : -1; }
+inline int placeOf(Sound sound) { return sound ? sound->place : -1; }
 inline Sprite spriteAt(TapeValue place) {
-    return place.whole < 0 ? nullptr : art::all + place.whole;
+    return place.whole < 0 ? nullptr : art::allPictures[std::size_t(place.whole)];
 }
 inline Sound soundAt(TapeValue place) {
-    return place.whole < 0 ? nullptr : art::allSounds + place.whole;
+    return place.whole < 0 ? nullptr : art::allSounds[std::size_t(place.whole)];
 }
 
 struct TapeFrame {
