@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "data/pictures/corner.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/crowd.h"
 
 // clang-format off
 static constexpr Hall halls[] = {

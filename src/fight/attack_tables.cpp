@@ -1,6 +1,6 @@
 #include "fight/attack_tables.h"
 
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 
 // clang-format off
 static const AttackTables withGloves = {

@@ -4,8 +4,8 @@
 
 #include "data/career/booking.h"
 #include "data/career/record.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/fight.h"
+#include "data/sounds/fight.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"

@@ -5,7 +5,7 @@
 
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "data/tuning.h"
 #include "devtools/devtools_gate.h"
 #include "engine/clock.h"

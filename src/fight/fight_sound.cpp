@@ -1,6 +1,6 @@
 #include "fight/fight_sound.h"
 
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "engine/random.h"
 #include "match/tapes/tape_draw.h"
 #include "shell/settings.h"

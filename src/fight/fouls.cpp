@@ -1,6 +1,7 @@
 #include "fight/fouls.h"
 
-#include "data/sounds.h"
+#include "data/sounds/crowd.h"
+#include "data/sounds/fight.h"
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "activities/tutorial_gate.h"
+#include "data/pictures/poses.h"
 #include "data/roster.h"
-#include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"

@@ -5,7 +5,8 @@
 #include <vector>
 
 #include "data/palette.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/music.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/screen.h"

@@ -4,9 +4,9 @@
 #include <cstdio>
 
 #include "data/palette.h"
+#include "data/pictures/menus.h"
 #include "data/records.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/interface.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "fight/art/figures.h"

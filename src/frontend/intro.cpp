@@ -4,9 +4,13 @@
 #include <cmath>
 
 #include "data/palette.h"
+#include "data/pictures/fight.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/intro.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/crowd.h"
+#include "data/sounds/fight.h"
+#include "data/sounds/television.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

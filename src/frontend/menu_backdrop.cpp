@@ -3,7 +3,8 @@
 #include <cmath>
 
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/intro.h"
+#include "data/pictures/menus.h"
 #include "engine/clock.h"
 #include "engine/draw.h"
 #include "engine/screen.h"

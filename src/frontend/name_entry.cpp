@@ -5,7 +5,7 @@
 #include "data/new_career.h"
 #include "data/palette.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "fight/difficulty.h"

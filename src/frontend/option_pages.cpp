@@ -4,7 +4,10 @@
 #include <vector>
 
 #include "ai/difficulty_menu_gate.h"
-#include "data/sounds.h"
+#include "data/sounds/commentary.h"
+#include "data/sounds/crowd.h"
+#include "data/sounds/fight.h"
+#include "data/sounds/interface.h"
 #include "data/tuning.h"
 #include "engine/fields.h"
 #include "engine/num.h"

@@ -4,8 +4,9 @@
 #include <cmath>
 
 #include "data/palette.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/sounds/commentary.h"
+#include "data/sounds/interface.h"
 #include "data/tuning.h"
 #include "engine/binding.h"
 #include "engine/devices.h"

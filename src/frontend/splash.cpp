@@ -2,9 +2,14 @@
 
 #include <algorithm>
 
+#include "data/pictures/career.h"
+#include "data/pictures/displays.h"
+#include "data/pictures/fight.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/intro.h"
+#include "data/pictures/menus.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/television.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
 #include "engine/files.h"

@@ -4,8 +4,11 @@
 #include <cmath>
 
 #include "data/palette.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/menus.h"
+#include "data/sounds/career.h"
+#include "data/sounds/commentary.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/television.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"

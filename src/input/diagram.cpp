@@ -3,7 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/menus.h"
 #include "engine/draw.h"
 #include "engine/num.h"
 #include "input/glyphs.h"

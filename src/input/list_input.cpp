@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/num.h"
 #include "shell/sfx.h"
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "data/bout.h"
+#include "data/pictures/interface.h"
 #include "data/room_names.h"
-#include "data/sprites.h"
 #include "devtools/devtools_gate.h"
 #include "engine/binding.h"
 #include "engine/clock.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/sounds/interface.h"
 #include "devtools/devtools_gate.h"
 #include "engine/devices.h"
 #include "engine/fields.h"

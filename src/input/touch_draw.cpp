@@ -5,7 +5,7 @@
 #include <numbers>
 #include <utility>
 
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/still.h"

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/sounds/interface.h"
 #include "devtools/devtools_gate.h"
 #include "engine/binding.h"
 #include "engine/clock.h"

@@ -11,7 +11,7 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/halls.h"
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/screen.h"

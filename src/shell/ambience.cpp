@@ -1,6 +1,6 @@
 #include "shell/ambience.h"
 
-#include "data/sounds.h"
+#include "data/sounds/crowd.h"
 
 void stopHallAmbience() {
     for (Sound loop : {audience, excitedcrowdloop, undergroundCrowd, emptyArena, a_nightambience,

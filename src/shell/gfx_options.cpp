@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 
-#include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "engine/world.h"

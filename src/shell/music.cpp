@@ -6,7 +6,7 @@
 #include "data/career/booking.h"
 #include "data/career/mob.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/music.h"
 #include "data/tables.h"
 #include "engine/fields.h"
 #include "engine/num.h"

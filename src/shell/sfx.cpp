@@ -4,7 +4,12 @@
 
 #include "activities/tutorial_gate.h"
 #include "data/halls.h"
-#include "data/sounds.h"
+#include "data/sounds/crowd.h"
+#include "data/sounds/fight.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/music.h"
+#include "data/sounds/trainers.h"
+#include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"

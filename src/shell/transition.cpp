@@ -1,7 +1,7 @@
 #include "shell/transition.h"
 
 #include "career/towel_boy_gate.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/draw.h"
 #include "engine/fields.h"
 #include "engine/num.h"

@@ -4,7 +4,7 @@
 
 #include "career/towel_boy_gate.h"
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "input/key_state.h"

@@ -3,8 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/story.h"
+#include "data/sounds/interface.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/random.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/clock.h"
 #include "engine/screen.h"
 #include "text/draw_text.h"

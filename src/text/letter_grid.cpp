@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "data/palette.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "input/key_state.h"

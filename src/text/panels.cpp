@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/clock.h"
 #include "engine/screen.h"
 #include "input/list_input.h"

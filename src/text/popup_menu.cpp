@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "input/tap_areas.h"
 #include "shell/session.h"
 #include "text/draw_text.h"

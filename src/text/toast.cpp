@@ -1,8 +1,8 @@
 #include "text/toast.h"
 
 #include "career/hub_gate.h"
+#include "data/pictures/interface.h"
 #include "data/room_names.h"
-#include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/screen.h"

@@ -10,7 +10,7 @@
 #include "data/career/booking.h"
 #include "data/career/economy.h"
 #include "data/career/record.h"
-#include "data/sounds.h"
+#include "data/sounds/music.h"
 
 enum Card { ace, two, three, four, five, six, seven, eight, nine, ten, jack, queen, king };
 

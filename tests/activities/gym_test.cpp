@@ -5,7 +5,6 @@
 #include "career/screens/popup_window.h"
 #include "career/towel_boy.h"
 #include "career/world/skills.h"
-#include "data/sounds.h"
 #include "shell/music.h"
 #include "shell/save_slots.h"
 

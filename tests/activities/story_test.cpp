@@ -5,7 +5,7 @@
 #include "at_the_gym.h"
 #include "data/career/people.h"
 #include "data/records.h"
-#include "data/sounds.h"
+#include "data/sounds/music.h"
 #include "engine/sound.h"
 #include "shell/film.h"
 #include "shell/kept_files.h"

@@ -2,7 +2,7 @@
 
 #include "career/world/mail.h"
 
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "running_career.h"
 #include "text/labels.h"
 #include "text/terms.h"

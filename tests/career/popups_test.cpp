@@ -4,7 +4,7 @@
 #include "career/screens/popup_cards.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
 #include "data/tables.h"
 #include "engine/world.h"
 #include "text/terms.h"

@@ -5,7 +5,8 @@
 
 #include <gtest/gtest.h>
 
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/poses.h"
 
 TEST(BoxerArt, BlowsLandWhereTheRulesExpectThem) {
     const struct {

@@ -12,7 +12,7 @@
 #include <thread>
 #include <vector>
 
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "engine/clock.h"
 #include "engine/files.h"
 

@@ -3,7 +3,7 @@
 #include "fight/art/animation.h"
 
 #include "data/career/body.h"
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 #include "ring.h"
 
 namespace {

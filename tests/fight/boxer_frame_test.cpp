@@ -1,6 +1,7 @@
 // What happens to a boxer in each frame, whatever he is doing.
 
-#include "data/sprites.h"
+#include "data/pictures/fight.h"
+#include "data/pictures/poses.h"
 #include "data/tables.h"
 #include "engine/binding.h"
 #include "engine/num.h"

@@ -3,8 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "data/career/record.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
+#include "data/sounds/crowd.h"
+#include "data/sounds/fight.h"
 #include "data/tuning.h"
 #include "engine/num.h"
 #include "fight/contact.h"

@@ -2,7 +2,7 @@
 
 #include "fight/human_input.h"
 
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 #include "data/world.h"
 #include "fight/states.h"
 #include "input/schemes.h"

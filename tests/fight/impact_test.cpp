@@ -3,7 +3,7 @@
 #include "fight/art/impact.h"
 
 #include "data/boxer_art.h"
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 #include "engine/clock.h"
 #include "fight/landed_hit.h"
 #include "fight/punch_start.h"

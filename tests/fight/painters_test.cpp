@@ -5,7 +5,7 @@
 #include <algorithm>
 
 #include "data/career/record.h"
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 #include "data/tables.h"
 #include "fight/art/art_check.h"
 #include "ring.h"

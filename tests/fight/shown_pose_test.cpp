@@ -5,7 +5,8 @@
 #include <set>
 
 #include "data/boxer_art.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/poses.h"
 #include "fight/art/animation.h"
 #include "fight/art/impact.h"
 #include "fight/art/painters.h"

@@ -2,7 +2,7 @@
 
 #include "fight/states.h"
 
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 #include "engine/num.h"
 #include "fight/hit_volume.h"
 #include "fight/punch_start.h"

@@ -3,7 +3,7 @@
 #include "../input/controls.h"
 #include "../shell/kept_files.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/music.h"
 #include "engine/life.h"
 #include "engine/rooms.h"
 #include "frontend/menu.h"

@@ -8,7 +8,7 @@
 #include "data/career/calendar.h"
 #include "data/career/people.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/crowd.h"
 #include "engine/life.h"
 #include "engine/rooms.h"
 #include "frontend/pause_gate.h"

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "data/sounds.h"
+#include "data/sounds/commentary.h"
 #include "fight/ring.h"
 #include "match/officials/referee.h"
 #include "match/ring/fanman.h"

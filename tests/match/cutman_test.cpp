@@ -2,7 +2,8 @@
 
 #include "match/cutman/cutman_game.h"
 
-#include "data/sounds.h"
+#include "data/sounds/corner.h"
+#include "data/sounds/music.h"
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "match/bout.h"

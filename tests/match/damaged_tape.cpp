@@ -11,9 +11,10 @@
 
 #include "app/init.h"
 #include "app/start.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/poses.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/fight.h"
 #include "engine/devices.h"
 #include "engine/files.h"
 #include "engine/frame.h"

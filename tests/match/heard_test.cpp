@@ -4,7 +4,7 @@
 
 #include "app/init.h"
 #include "bout.h"
-#include "data/sounds.h"
+#include "data/sounds/crowd.h"
 #include "fight/heard.h"
 #include "shell/music.h"
 #include "shell/settings_file.h"

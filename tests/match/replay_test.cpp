@@ -2,7 +2,8 @@
 
 #include <filesystem>
 
-#include "data/sounds.h"
+#include "data/sounds/commentary.h"
+#include "data/sounds/fight.h"
 #include "engine/files.h"
 #include "engine/screen.h"
 #include "fight/fight_sound.h"

@@ -3,8 +3,9 @@
 
 #include <filesystem>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/fight.h"
+#include "data/sounds/fight.h"
 #include "engine/files.h"
 #include "engine/rooms.h"
 #include "engine/screen.h"

@@ -4,7 +4,8 @@
 
 #include <set>
 
-#include "data/sounds.h"
+#include "data/sounds/music.h"
+#include "data/sounds/work.h"
 #include "engine/frame.h"
 #include "engine/world.h"
 #include "shell/settings.h"

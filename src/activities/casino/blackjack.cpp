@@ -4,8 +4,9 @@
 
 #include "career/world/mob.h"
 #include "data/career/economy.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/casino.h"
+#include "data/sounds/career.h"
+#include "data/sounds/interface.h"
 #include "engine/fields.h"
 #include "match/ring/ring_camera.h"
 #include "shell/flash.h"

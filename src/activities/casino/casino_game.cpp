@@ -10,7 +10,7 @@
 #include "career/hub/hub.h"
 #include "career/screens/cash_particle.h"
 #include "data/career/economy.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/random.h"

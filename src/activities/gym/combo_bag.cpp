@@ -5,7 +5,7 @@
 #include "activities/gym/bag_boxer.h"
 #include "activities/gym/combo_cards.h"
 #include "activities/gym/drill_overlay.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
 #include "engine/fields.h"
 #include "engine/world.h"
 #include "fight/hit_volume.h"

@@ -6,7 +6,7 @@
 #include "activities/gym/bag_boxer.h"
 #include "activities/gym/combo_calls.h"
 #include "activities/gym/drill_overlay.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
 #include "engine/screen.h"
 #include "fight/human_input.h"
 #include "input/diagram.h"

@@ -8,7 +8,7 @@
 #include "career/screens/cash_particle.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/screen.h"

@@ -6,7 +6,7 @@
 #include "activities/gym/drill.h"
 #include "activities/gym/drill_overlay.h"
 #include "data/career/progress.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
 #include "engine/fields.h"
 #include "text/draw_text.h"
 #include "text/kit.h"

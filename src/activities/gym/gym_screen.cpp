@@ -14,7 +14,7 @@
 #include "data/career/body.h"
 #include "data/career/people.h"
 #include "data/career/progress.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/num.h"
 #include "engine/world.h"
 #include "shell/save_slots.h"

@@ -1,8 +1,9 @@
 #include "activities/gym/heavy_bag.h"
 
 #include "data/palette.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/world.h"

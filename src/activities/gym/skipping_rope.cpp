@@ -4,8 +4,9 @@
 #include <cmath>
 
 #include "activities/gym/drill_overlay.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"

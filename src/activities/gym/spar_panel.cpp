@@ -11,7 +11,7 @@
 #include "data/career/body.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/num.h"
 #include "engine/world.h"
 #include "shell/sfx.h"

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
+#include "data/sounds/fight.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/world.h"

@@ -1,6 +1,6 @@
 #include "activities/gym/swinging_bag.h"
 
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "engine/random.h"
 #include "shell/sfx.h"
 

@@ -3,8 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/training.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"

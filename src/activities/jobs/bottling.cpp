@@ -4,8 +4,11 @@
 #include <cmath>
 
 #include "activities/gym/drill_overlay.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/jobs.h"
+#include "data/pictures/training.h"
+#include "data/sounds/career.h"
+#include "data/sounds/fight.h"
+#include "data/sounds/work.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

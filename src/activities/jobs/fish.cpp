@@ -5,7 +5,7 @@
 
 #include "activities/jobs/boat.h"
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
 #include "engine/draw.h"
 #include "engine/fields.h"
 #include "engine/random.h"

@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "activities/jobs/boat.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/jobs.h"
+#include "data/sounds/work.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

@@ -4,8 +4,10 @@
 
 #include "activities/gym/drill_overlay.h"
 #include "career/towel_boy_gate.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/jobs.h"
+#include "data/pictures/training.h"
+#include "data/sounds/crowd.h"
+#include "data/sounds/fight.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

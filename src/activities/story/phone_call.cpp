@@ -3,8 +3,9 @@
 #include <cmath>
 #include <numbers>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/story.h"
+#include "data/sounds/career.h"
+#include "data/sounds/interface.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"

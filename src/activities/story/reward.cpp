@@ -6,7 +6,7 @@
 #include "activities/story/scene.h"
 #include "career/world/skills.h"
 #include "data/career/progress.h"
-#include "data/sprites.h"
+#include "data/pictures/career.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "input/verbs.h"

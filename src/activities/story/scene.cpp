@@ -5,8 +5,9 @@
 
 #include "data/career/people.h"
 #include "data/career/story.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/story.h"
+#include "data/sounds/interface.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/screen.h"

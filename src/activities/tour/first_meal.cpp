@@ -9,7 +9,7 @@
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
 #include "engine/fields.h"
 #include "input/glyphs.h"
 #include "text/kit.h"

@@ -4,8 +4,9 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/story.h"
+#include "data/sounds/interface.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/screen.h"

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 
 namespace lesson {
 

@@ -4,7 +4,7 @@
 
 #include "activities/tutorial/drills.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/trainers.h"
 #include "engine/random.h"
 #include "engine/world.h"
 #include "match/flow/flow.h"

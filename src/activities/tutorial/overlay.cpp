@@ -1,7 +1,8 @@
 // What the lesson shows over the ring: displays, the count before a punch, and the way out.
 
 #include "activities/tutorial/drills.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/story.h"
 #include "engine/screen.h"
 #include "match/screens/health_bars.h"
 #include "match/screens/overlays.h"

@@ -4,7 +4,7 @@
 
 #include "activities/tutorial/lesson.h"
 #include "career/towel_boy.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/devices.h"
 #include "engine/fields.h"
 #include "input/list_input.h"

@@ -2,8 +2,8 @@
 
 #include "career/towel_boy.h"
 #include "career/towel_boy_gate.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/story.h"
+#include "data/sounds/interface.h"
 #include "input/glyphs.h"
 #include "input/schemes.h"
 #include "input/touch_pad.h"

@@ -4,7 +4,7 @@
 #include "ai/pressure/early_ko.h"
 #include "ai/punching/punch_words.h"
 #include "ai/words.h"
-#include "data/sprites.h"
+#include "data/pictures/fight.h"
 
 double PugilistPunchReach(Mind& ai, AttackType type, bool toBody) {
     const AttackTable& punches = ai.me.of(false, toBody);

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
 #include "text/draw_text.h"
 
 constexpr Rect browserPlace{152, 94, 648, 398};

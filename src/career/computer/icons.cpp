@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "text/draw_text.h"

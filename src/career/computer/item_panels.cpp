@@ -8,7 +8,7 @@
 #include "career/computer/window.h"
 #include "career/world/items.h"
 #include "career/world/meals.h"
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
 #include "engine/fonts.h"
 #include "text/draw_text.h"
 #include "text/letters.h"

@@ -5,8 +5,8 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/computer.h"
+#include "data/sounds/interface.h"
 #include "engine/random.h"
 #include "engine/screen.h"
 #include "shell/flash.h"

@@ -6,7 +6,7 @@
 
 #include "career/world/standing.h"
 #include "data/career/record.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/screen.h"
 #include "input/glyphs.h"
 #include "input/players.h"

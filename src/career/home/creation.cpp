@@ -4,8 +4,8 @@
 
 #include "career/hub/hub.h"
 #include "career/screens/continue_hint.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/career.h"
+#include "data/sounds/interface.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "shell/flash.h"

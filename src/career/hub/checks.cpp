@@ -11,7 +11,7 @@
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
 #include "data/career/people.h"
-#include "data/sprites.h"
+#include "data/pictures/career.h"
 #include "engine/fields.h"
 #include "engine/screen.h"
 #include "fight/art/figures.h"

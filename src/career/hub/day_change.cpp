@@ -13,7 +13,7 @@
 #include "data/career/calendar.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
-#include "data/sprites.h"
+#include "data/pictures/career.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

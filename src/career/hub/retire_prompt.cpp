@@ -2,8 +2,8 @@
 
 #include "career/hub/hub.h"
 #include "career/screens/retirement.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/career.h"
+#include "data/sounds/interface.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/screen.h"

@@ -4,8 +4,8 @@
 #include <numbers>
 
 #include "career/hub_gate.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/fight.h"
+#include "data/sounds/interface.h"
 #include "engine/draw.h"
 #include "engine/fields.h"
 #include "engine/num.h"

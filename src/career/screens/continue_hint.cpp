@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
 #include "engine/clock.h"
 #include "input/tap_areas.h"
 #include "input/verbs.h"

@@ -3,9 +3,10 @@
 #include <cmath>
 
 #include "career/screens/continue_hint.h"
+#include "data/pictures/career.h"
+#include "data/pictures/interface.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/music.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/screen.h"

@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "data/sprites.h"
+#include "data/pictures/career.h"
+#include "data/pictures/computer.h"
+#include "data/pictures/interface.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "fight/art/figures.h"

@@ -5,8 +5,10 @@
 
 #include "career/screens/continue_hint.h"
 #include "career/screens/popup_cards.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/interface.h"
+#include "data/sounds/career.h"
+#include "data/sounds/interface.h"
+#include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/screen.h"

@@ -6,7 +6,7 @@
 #include "career/world/mail_catalogue.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "engine/log.h"
 #include "engine/random.h"
 #include "shell/sfx.h"

@@ -8,7 +8,7 @@
 #include "data/career/economy.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
-#include "data/sounds.h"
+#include "data/sounds/career.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "shell/settings.h"

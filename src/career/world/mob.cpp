@@ -11,8 +11,8 @@
 #include "data/career/economy.h"
 #include "data/career/mob.h"
 #include "data/career/story.h"
+#include "data/pictures/computer.h"
 #include "data/room_names.h"
-#include "data/sprites.h"
 #include "engine/num.h"
 #include "engine/random.h"
 

@@ -1,7 +1,8 @@
 #include "fight/art/art_check.h"
 
 #include "data/boxer_art.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/poses.h"
 #include "engine/log.h"
 #include "fight/attack_tables.h"
 #include "fight/boxer/punch.h"

@@ -4,7 +4,9 @@
 
 #include "data/fighter.h"
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/interface.h"
+#include "data/pictures/poses.h"
 #include "engine/clock.h"
 #include "fight/art/figures.h"
 #include "shell/session.h"

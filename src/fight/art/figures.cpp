@@ -5,7 +5,9 @@
 
 #include "data/boxer_art.h"
 #include "data/career/people.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/career.h"
+#include "data/pictures/interface.h"
 #include "data/tables.h"
 #include "engine/num.h"
 #include "engine/rooms.h"

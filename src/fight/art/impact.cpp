@@ -4,7 +4,8 @@
 #include <cmath>
 
 #include "data/boxer_art.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/poses.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/world.h"

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
 
 // On an empty sheet: the art as a shape, and what is drawn next shows only there.
 static void beginShape(Sprite art, double frame, const draw::Look& look) {

@@ -1,6 +1,6 @@
 #include "fight/art/poses.h"
 
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 
 BoxerPoses::BoxerPoses()
     : spriteIdle(sBoxerIdle),

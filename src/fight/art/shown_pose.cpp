@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "data/boxer_art.h"
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "fight/art/animation.h"

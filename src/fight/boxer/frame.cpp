@@ -5,8 +5,10 @@
 
 #include "ai/hooks.h"
 #include "data/career/body.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/boxer.h"
+#include "data/pictures/fight.h"
+#include "data/pictures/poses.h"
+#include "data/sounds/fight.h"
 #include "data/tuning.h"
 #include "engine/clock.h"
 #include "engine/num.h"

@@ -5,7 +5,7 @@
 
 #include "activities/tutorial_gate.h"
 #include "ai/hooks.h"
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"

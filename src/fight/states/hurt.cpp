@@ -4,8 +4,8 @@
 
 #include "activities/sparring_gate.h"
 #include "data/career/body.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/poses.h"
+#include "data/sounds/fight.h"
 #include "engine/clock.h"
 #include "engine/num.h"
 #include "engine/world.h"

@@ -5,7 +5,7 @@
 #include "data/career/people.h"
 #include "data/palette.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/interface.h"
 #include "data/world.h"
 #include "engine/num.h"
 #include "engine/screen.h"

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/fight.h"
+#include "data/sounds/interface.h"
 #include "engine/clock.h"
 #include "engine/draw.h"
 #include "engine/fields.h"

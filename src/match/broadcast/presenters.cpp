@@ -1,7 +1,7 @@
 #include "match/broadcast/presenters.h"
 
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/commercials.h"
+#include "data/sounds/television.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/world.h"

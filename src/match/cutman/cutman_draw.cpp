@@ -6,7 +6,8 @@
 
 #include "data/halls.h"
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/corner.h"
+#include "data/pictures/interface.h"
 #include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/num.h"

@@ -4,8 +4,10 @@
 #include <cmath>
 
 #include "data/career/booking.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/corner.h"
+#include "data/sounds/corner.h"
+#include "data/sounds/music.h"
+#include "data/sounds/trainers.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

@@ -4,7 +4,7 @@
 
 #include "data/bout.h"
 #include "data/ring.h"
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"

@@ -5,7 +5,7 @@
 #include "data/career/booking.h"
 #include "data/halls.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/television.h"
 #include "engine/world.h"
 #include "match/broadcast/presenters.h"
 #include "match/broadcast/sequences.h"

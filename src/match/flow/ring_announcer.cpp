@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "data/halls.h"
-#include "data/sounds.h"
+#include "data/sounds/ring.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/world.h"

@@ -11,7 +11,7 @@
 #include "data/career/story.h"
 #include "data/halls.h"
 #include "data/ring.h"
-#include "data/sounds.h"
+#include "data/sounds/ring.h"
 #include "data/world.h"
 #include "engine/num.h"
 #include "engine/random.h"

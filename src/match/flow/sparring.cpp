@@ -2,7 +2,7 @@
 
 #include "activities/sparring_gate.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/fight.h"
 #include "fight/boxer.h"
 #include "match/control.h"
 #include "match/officials/punch_stats.h"

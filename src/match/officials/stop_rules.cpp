@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "data/ring.h"
-#include "data/sounds.h"
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"

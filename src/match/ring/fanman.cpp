@@ -3,9 +3,9 @@
 #include <cmath>
 
 #include "data/bout.h"
+#include "data/pictures/fight.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/television.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/world.h"

@@ -1,6 +1,6 @@
 #include "match/ring/ring_effects.h"
 
-#include "data/sprites.h"
+#include "data/pictures/fight.h"
 #include "data/tuning.h"
 #include "engine/random.h"
 #include "engine/rooms.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "data/halls.h"
+#include "data/pictures/fight.h"
 #include "data/ring.h"
-#include "data/sprites.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"

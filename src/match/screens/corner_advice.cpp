@@ -5,7 +5,8 @@
 
 #include "ai/hooks.h"
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/corner.h"
+#include "data/pictures/interface.h"
 #include "engine/num.h"
 #include "fight/boxer.h"
 #include "input/touch_pad.h"

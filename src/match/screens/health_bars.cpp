@@ -7,7 +7,8 @@
 
 #include "activities/tutorial_gate.h"
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/displays.h"
+#include "data/pictures/interface.h"
 #include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/world.h"

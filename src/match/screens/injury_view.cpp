@@ -5,7 +5,7 @@
 
 #include "data/career/record.h"
 #include "data/halls.h"
-#include "data/sprites.h"
+#include "data/pictures/displays.h"
 #include "data/tables.h"
 #include "engine/num.h"
 #include "engine/rooms.h"

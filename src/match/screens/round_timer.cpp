@@ -4,7 +4,8 @@
 #include <string>
 
 #include "data/palette.h"
-#include "data/sprites.h"
+#include "data/pictures/displays.h"
+#include "data/pictures/interface.h"
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "input/touch_pad.h"

@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "data/bout.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/pictures/displays.h"
+#include "data/sounds/television.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/random.h"

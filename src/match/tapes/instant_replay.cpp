@@ -6,7 +6,7 @@
 #include <string>
 
 #include "data/palette.h"
-#include "data/sounds.h"
+#include "data/sounds/commentary.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"

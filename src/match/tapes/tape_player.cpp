@@ -5,9 +5,11 @@
 
 #include "data/career/booking.h"
 #include "data/palette.h"
+#include "data/pictures/broadcast.h"
+#include "data/pictures/interface.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
-#include "data/sprites.h"
+#include "data/sounds/commentary.h"
+#include "data/sounds/interface.h"
 #include "data/tables.h"
 #include "engine/clock.h"
 #include "engine/fields.h"

@@ -18,7 +18,7 @@
 #include "data/career/people.h"
 #include "data/career/record.h"
 #include "data/room_names.h"
-#include "data/sounds.h"
+#include "data/sounds/commentary.h"
 #include "data/tables.h"
 #include "data/world.h"
 #include "engine/clock.h"
