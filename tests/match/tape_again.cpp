@@ -4,6 +4,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <array>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -34,6 +35,8 @@
 
 using devices::PadInput;
 
+constexpr int width = 320, height = 180;  // of the window
+
 static void fail(const char* what) {
     std::fprintf(stderr, "%s\n", what);
     std::exit(1);
@@ -57,7 +60,7 @@ static void runUntil(const char* what, Condition condition) {
 
 static void start(const char* saveArea) {
     files::setSaveArea(saveArea);
-    startGame({.windowWidth = 320, .windowHeight = 180, .simulated = true});
+    startGame({.windowWidth = width, .windowHeight = height, .simulated = true});
     devices::padFound(0);
     press(PadInput::south);
     first<oInit>()->state = 1;  // the welcome has been read
@@ -79,10 +82,16 @@ static void emptyHall() {
     gfx.fightSurfaceH = 180;
 }
 
-static std::size_t picture() {
+// What is seen, row by row.
+using Picture = std::array<std::size_t, height>;
+static Picture picture() {
     const std::vector<int> pixels = roomPicture.pixels();
-    return std::hash<std::string_view>()(
-        {reinterpret_cast<const char*>(pixels.data()), pixels.size() * sizeof pixels[0]});
+    Picture rows;
+    for (int y = 0; y < height; ++y) {
+        rows[y] = std::hash<std::string_view>()(
+            {reinterpret_cast<const char*>(&pixels.at(y * width)), width * sizeof pixels[0]});
+    }
+    return rows;
 }
 
 // ---- The bout ----
@@ -102,7 +111,7 @@ static void record(const std::string& notes) {
     runUntil("They never fight", [&] { return control.state == MatchState::fighting; });
     emptyHall();
 
-    std::map<int, std::size_t> pictures;  // by their place on the tape
+    std::map<int, Picture> pictures;  // by their place on the tape
     const auto watch = [&] {
         runFrame();
         pictures[tapeState.frameNo - 1] = picture();
@@ -116,7 +125,7 @@ static void record(const std::string& notes) {
     const int frames = int(tapeState.clips[0]->frames.size());
     std::ofstream list(notes);
     for (int i = tapeState.frameNo - frames; i < tapeState.frameNo; ++i)
-        list << pictures[i] << '\n';
+        for (const std::size_t row : pictures[i]) list << row << '\n';
 
     runUntil("He gets up", [&] { return control.state == MatchState::knockedOutTwo; });
     press(PadInput::start);
@@ -139,15 +148,17 @@ static void watch(const std::string& notes) {
     player.paused = true;
     std::ifstream list(notes);
     int frames = 0, other = 0;
-    std::size_t seen;
-    for (; list >> seen; ++frames) {
+    for (Picture seen; list >> seen[0]; ++frames) {
+        for (int y = 1; y < height; ++y) list >> seen[y];
         player.playhead = frames;
         runFrame();
-        other += picture() != seen;
+        const Picture shown = picture();
+        for (int y = 0; y < height; ++y) other += shown[y] != seen[y];
     }
-    std::printf("%d pictures, %d of them another one\n", frames, other);
-    // Where the edge of a pixel lies in the middle of another one, a GPU may take either.
-    const bool same = other * 50 <= frames;
+    std::printf("%d pictures, %d other rows\n", frames, other);
+    // Where the edge of a pixel lies in the middle of another one, a GPU may take either: that is
+    // a row now and then.
+    const bool same = other <= frames;
     if (frames < 300 || frames != int(player.clips[0]->frames.size()) || !same)
         fail("This is another bout");
 }
