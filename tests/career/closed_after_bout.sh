@@ -6,6 +6,17 @@ saves=$(mktemp -d)
 trap 'rm -r "$saves"' EXIT
 steps=$(dirname "$0")/../drive/steps
 
+# Opens the career again, where this must hold.
+expect_at_home() {
+    "$1" --no-drawing --saves "$saves" <<END
+include $steps/menu.txt
+press 0 south
+press 0 south
+until count(oCareer) == 1 within 200
+$2
+END
+}
+
 close_after() {
     rm -rf "$saves/savedata"
     "$1" --no-drawing --saves "$saves" <<END
@@ -15,17 +26,11 @@ set winsAmateur 1
 set points 130
 $2
 END
-    "$1" --no-drawing --saves "$saves" <<END
-include $steps/menu.txt
-press 0 south
-press 0 south
-until count(oCareer) == 1 within 200
-expect length(fightLog) == 1
+    expect_at_home "$1" "expect length(fightLog) == 1
 expect activeWeek == 10
 expect activeDay == 0
 expect level == 2
-expect skillPointsNew == 1
-END
+expect skillPointsNew == 1"
 }
 
 out_of_the_ring="room rm_match
@@ -75,10 +80,4 @@ press 0 south
 until count(oTransition) == 1 within 120
 expect room == rm_gymTutorial
 END
-"$1" --no-drawing --saves "$saves" <<END
-include $steps/menu.txt
-press 0 south
-press 0 south
-until count(oCareer) == 1 within 200
-expect cash == 4321
-END
+expect_at_home "$1" "expect cash == 4321"
