@@ -11,6 +11,7 @@
 #include "data/pictures/interface.h"
 #include "data/tables.h"
 #include "engine/clock.h"
+#include "engine/still.h"
 #include "engine/world.h"
 #include "fight/art/figures.h"
 #include "fight/boxer.h"
@@ -44,7 +45,6 @@ static bool trainerExplains(const char* key) {
 // ---- The heart ----
 
 static void drawHeart(const pBoxer& boxer, double x) {
-    draw::stretched(sHeartPanel, 0, x, top, panelHeight, panelHeight);
     const double centre = x + panelHeight / 2, middle = top + 21;
     const double size = 2 * boxer.pulse;
     draw::sprite(sHeart, 0, centre, middle, {.xscale = size, .yscale = size, .tint = pal::scarlet});
@@ -139,7 +139,18 @@ static const Pain& painOf(double injury) {
     return pains[4];
 }
 
-static void drawFigure(oControl& control, int side, double x) {
+// The part that the trainer points at now; -1: none.
+static int partExplained(oControl& control) {
+    if (!trainerExplains("D_ControlTut_HUDInjury")) {
+        control.injuryTutPhase = 0;
+        return -1;
+    }
+    const int part = int(control.injuryTutPhase);
+    control.injuryTutPhase = std::fmod(control.injuryTutPhase + 3.0 / 60, 5);
+    return part;
+}
+
+static void drawFigure(const oControl& control, int side, double x, int shown) {
     const Injuries& hurt = control.boxerOf(side).injuryStatus;
     struct Part {
         Sprite picture;
@@ -152,16 +163,6 @@ static void drawFigure(oControl& control, int side, double x) {
         {sInjuryBody, hurt.body, 2},      {sInjuryJaw, hurt.jaw, 1},
         {sInjuryHead, hurt.head, 0},
     };
-    int shown = -1;
-    if (side == 0) {
-        if (trainerExplains("D_ControlTut_HUDInjury")) {
-            shown = int(control.injuryTutPhase);
-            control.injuryTutPhase = std::fmod(control.injuryTutPhase + 3.0 / 60, 5);
-        } else {
-            control.injuryTutPhase = 0;
-        }
-    }
-
     draw::stretched(sHeartPanel, 0, x - 2, top - 5, 32, panelHeight + 10);
     const double y = top - 3;
     draw::sprite(sInjuryBase, 0, x, y);
@@ -206,18 +207,22 @@ static void drawFrame(double x, double y, double width, double height) {
 static void drawFighter(oControl& control, int side) {
     const pBoxer& boxer = control.boxerOf(side);
     const PanelPlace& place = places[side];
-    draw::stretched(sFighterPanel, 0, place.panel, top, panelWidth, panelHeight);
-    pen.colour = corners[side];
-    draw::fill(rectangle(place.panel + 1, top, panelWidth - 2, 2));
-    pen.colour = white;
-    drawHeart(boxer, place.heart);
-    drawPortrait(control, side, place.panel + 1);
-    drawFigure(control, side, place.figure);
-
     const double x = place.panel + 57, y = top + 28;
-    LocSetFont(Font::caps);
-    TextShadow(x, y, Align::left, Align::bottom, white, black,
-               NameTickerText(boxer.fighter->nameID, barWidth), 1);
+    const int shown = side == 0 ? partExplained(control) : -1;
+    static PerSide<Still> stills;
+    stills[side].show([&] {
+        draw::stretched(sFighterPanel, 0, place.panel, top, panelWidth, panelHeight);
+        draw::stretched(sHeartPanel, 0, place.heart, top, panelHeight, panelHeight);
+        pen.colour = corners[side];
+        draw::fill(rectangle(place.panel + 1, top, panelWidth - 2, 2));
+        pen.colour = white;
+        drawPortrait(control, side, place.panel + 1);
+        drawFigure(control, side, place.figure, shown);
+        LocSetFont(Font::caps);
+        TextShadow(x, y, Align::left, Align::bottom, white, black,
+                   NameTickerText(boxer.fighter->nameID, barWidth), 1);
+    });
+    drawHeart(boxer, place.heart);
     drawStamina(boxer, x, y);
 
     if (side == 0 && trainerExplains("D_ControlTut_HUDAction") &&
