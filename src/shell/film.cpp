@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <string>
+#include <utility>
 
 #include "engine/clock.h"
 #include "engine/fields.h"
@@ -13,44 +14,38 @@
 
 Film film;
 
-static const std::string code = R"(
-    uniform float rows, time, noise, vhs;
-#ifdef EDGES
-    uniform float chromatic;
-#endif
+const char* const filmGrain = R"(
+    float grain(vec2 speck) {
+        vec3 p = fract(vec3(speck.xyx) * 0.1031);
+        p += dot(p, p.yzx + 33.33);
+        return fract((p.x + p.y) * p.z) - 0.5;
+    })";
+
+static const std::string code = filmGrain + std::string(R"(
+    uniform float rows, time, noise, vhs, chromatic;
 #ifdef EVERYTHING
     uniform float flash, danger, scanlines, crt;
     uniform sampler2D light;
 #endif
 
-    float dice(vec2 at) {
-        vec3 p = fract(vec3(at.xyx) * 0.1031);
-        p += dot(p, p.yzx + 33.33);
-        return fract((p.x + p.y) * p.z);
-    }
     void main() {
-        vec2 at = uv, middle = uv - 0.5, speck = place * 0.5;
+        vec2 at = uv, middle = uv - 0.5;
 #ifdef EVERYTHING
         if (crt > 0.0) {  // the tube bulges
             middle *= 1.0 + crt * 0.05 * dot(middle, middle);
             at = middle + 0.5;
         }
 #endif
-#ifdef EDGES  // else no pixel is moved
         float row = floor(at.y * rows);
         if (vhs > 0.0) {  // the tape runs unevenly, and on a bad one a crease passes now and then
             float crease = smoothstep(0.985, 1.0, sin(at.y * 5.0 - time * 1.1));
             float uneven = 0.0015 * vhs + 0.02 * crease * max(vhs - 0.06, 0.0);
-            at.x += uneven * (dice(vec2(row, time * 60.0)) - 0.5);
+            at.x += uneven * grain(vec2(row, time * 60.0));
         }
-#endif
         vec3 colour = picture(at).rgb;
-#ifdef EDGES  // coloured ones
-        vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);
+        vec2 apart = middle * chromatic * (0.006 + 0.0015 * chromatic);  // coloured edges
         colour.r = picture(at + apart).r;
         colour.b = picture(at - apart).b;
-        speck = at * rows * vec2(0.889, 0.5);
-#endif
         // Colours smear to the right.
         vec3 smear = picture(at - vec2(0.004, 0.0)).rgb - colour;
         colour += vhs * (smear - dot(smear, vec3(0.3, 0.59, 0.11)));
@@ -62,19 +57,17 @@ static const std::string code = R"(
         }
         if (scanlines > 0.0) colour *= 1.0 - scanlines * (mod(row, 4.0) < 2.0 ? 0.0 : 1.0);
 #endif
-        float grain = dice(floor(speck) + fract(time) * 719.0) - 0.5;
-        colour += noise * 0.35 * grain;
+        vec2 speck = floor(at * rows * vec2(0.889, 0.5));
+        colour += noise * grain(speck + fract(time) * 719.0);
 #ifdef EVERYTHING
         vec2 inside = step(abs(at - 0.5), vec2(0.5));
         colour *= inside.x * inside.y;
 #endif
         pixel = vec4(colour, 1.0);
-    })";
+    })");
 
-// Most of the time there is only grain and a little wear, after a punch coloured edges too.
-// Programs that know no more are much cheaper.
-static Shader plain("film", code), edged("edged film", "#define EDGES\n" + code),
-    special("special film", "#define EDGES\n#define EVERYTHING\n" + code);
+// After a punch only the edges are coloured. A program that knows no more is much cheaper.
+static Shader edged("film", code), special("special film", "#define EVERYTHING\n" + code);
 
 static bool isSpecial(const Flash& flash) {
     return num::gt(flash.bloom, 0.01) || flash.vignette || film.scanlines > 0 || film.crt > 0 ||
@@ -90,24 +83,35 @@ static void setSpecial(Sprite picture, const Flash& flash, double danger) {
     special.set("crt", film.crt);
 }
 
+// Edges of less colour than that move no pixel.
+bool filmIsPlain(const Flash& flash) { return !isSpecial(flash) && flash.chromatic < 0.08; }
+
+void setFilm(Shader& shader) {
+    shader.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
+    shader.set("noise", 0.35 * std::max(film.noise, settings.grain ? 0.09 : 0));
+    shader.set("vhs", film.vhs);
+}
+
 void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger) {
-    // The very first pictures have each compiled, before a punch must wait for that.
-    static int uncompiled = 3;
-    const int first = uncompiled > 0 ? --uncompiled : 0;
-    const bool needsAll = first == 2 || isSpecial(flash);
-    const bool needsEdges = first == 1 || flash.chromatic > 0;
+    const bool needsAll = isSpecial(flash);
     if (needsAll) setSpecial(picture, flash, danger);
-    Shader& exposure = needsAll ? special : needsEdges ? edged : plain;
+    Shader& exposure = needsAll ? special : edged;
+    setFilm(exposure);
     exposure.set("chromatic", flash.chromatic);
     exposure.set("rows", onto->height);
-    exposure.set("time", std::fmod(gameClock.milliseconds() / 1000, 1000));
-    exposure.set("noise", std::max(film.noise, settings.grain ? 0.09 : 0));
-    exposure.set("vhs", film.vhs);
 
     const DrawOn on(onto);
     pen.blend = blend::off;
     pen.shader = &exposure;
     draw::stretched(picture, 0, 0, 0, onto->width, onto->height);
+}
+
+void prepareFilm() {
+    static bool isDone = false;
+    if (std::exchange(isDone, true)) return;
+    const Surface picture(3, 3), onto(3, 3);
+    expose(picture, onto, {.chromatic = 1}, 0);
+    expose(picture, onto, {.bloom = 1}, 0);
 }
 
 void Film::fields(Fields& f) {

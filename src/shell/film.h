@@ -21,6 +21,13 @@ struct Film {
 
 extern Film film;
 
-// Puts a picture on the film, with its flashes. While the player's health is low, the edges darken
-// by `danger`, 0 to 1.
+// Most of the time there is only grain and a little wear. showProcessed() adds these by itself,
+// with the grain of this piece of program.
+bool filmIsPlain(const Flash& flash);
+extern const char* const filmGrain;
+void setFilm(Shader& shader);
+
+// Else a picture is put on the film first, with its flashes. While the player's health is low, the
+// edges darken by `danger`, 0 to 1.
 void expose(Sprite picture, const Surface& onto, const Flash& flash, double danger);
+void prepareFilm();  // the first pictures have time to, a punch hasn't

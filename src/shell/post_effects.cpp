@@ -5,6 +5,7 @@
 #include <string>
 
 #include "engine/screen.h"
+#include "shell/film.h"
 #include "shell/settings.h"
 
 // ---- Light ----
@@ -66,8 +67,9 @@ const Surface& glowOf(Sprite picture, double threshold, int passes) {
 
 // ---- All together ----
 
-static const std::string finish = R"(
+static const std::string finish = filmGrain + std::string(R"(
     uniform vec2 texel;
+    uniform float time, noise, vhs;
     uniform sampler2D light;
 
     const vec3 eye = vec3(0.3, 0.59, 0.11);
@@ -78,12 +80,23 @@ static const std::string finish = R"(
         return x * x * (3.0 - 2.0 * x);
     }
     void main() {
-        vec3 colour = picture(uv).rgb;
+        vec3 colour = picture(uv).rgb, grains = vec3(0.0);  // here, beside, above or below
+        vec2 next = texel;
+#ifdef FILM  // it has grains of two by two pixels, and its colours smear to the right
+        vec2 speck = 0.5 * uv / texel, first = floor(speck) + fract(time) * 719.0;
+        vec2 side = sign(fract(speck) - 0.5);  // of the next grain
+        next *= side;
+        grains = noise * vec3(grain(first), grain(first + vec2(side.x, 0.0)),
+                              grain(first + vec2(0.0, side.y)));
+        vec3 smear = picture(uv - vec2(0.004, 0.0)).rgb - colour;
+        colour += vhs * (smear - dot(smear, eye)) + grains.x;
+        colour = clamp(colour, 0.0, 1.0);
+#endif
 #if defined(FXAA) || defined(SHARPEN)
-        vec3 left = picture(uv - vec2(texel.x, 0.0)).rgb;
-        vec3 right = picture(uv + vec2(texel.x, 0.0)).rgb;
-        vec3 up = picture(uv - vec2(0.0, texel.y)).rgb;
-        vec3 down = picture(uv + vec2(0.0, texel.y)).rgb;
+        vec3 left = picture(uv - vec2(next.x, 0.0)).rgb + grains.x;
+        vec3 right = picture(uv + vec2(next.x, 0.0)).rgb + grains.y;
+        vec3 up = picture(uv - vec2(0.0, next.y)).rgb + grains.x;
+        vec3 down = picture(uv + vec2(0.0, next.y)).rgb + grains.z;
         vec3 round = (left + right + up + down) * 0.25;
 #endif
 #ifdef SHARPEN
@@ -114,10 +127,10 @@ static const std::string finish = R"(
         colour *= 1.0 - far * (0.427 + far * (0.842 - far * 0.596));  // far to the power of 1.2
 #endif
         pixel = vec4(colour, 1.0);
-    })";
+    })");
 
 // A program that knows only what it does is much cheaper than one that asks.
-static Shader& finishAsChosen() {
+static Shader& finishAsChosen(const Surface& picture, bool isOnFilm) {
     static std::map<int, Shader> programs;  // by the options
     constexpr std::pair<int Settings::*, const char*> options[] = {
         {&Settings::gfxFXAA, "#define FXAA "},
@@ -125,27 +138,40 @@ static Shader& finishAsChosen() {
         {&Settings::gfxAO, "#define AO "},
         {&Settings::gfxBloom, "#define BLOOM "},
         {&Settings::gfxGrade, "#define GRADE "}};
-    int chosen = 0;
+    int chosen = isOnFilm;
     for (const auto& [option, define] : options) chosen = 3 * chosen + settings.*option;
     if (const auto known = programs.find(chosen); known != programs.end()) return known->second;
-    std::string code;
+    if (!isOnFilm) showProcessed(picture, true);  // has it compiled too, before a punch needs it
+    std::string code = isOnFilm ? "" : "#define FILM\n";
     for (const auto& [option, define] : options) {
         if (settings.*option) code += define + std::to_string(settings.*option) + "\n";
     }
     return programs.try_emplace(chosen, "finish", code + finish).first->second;
 }
 
-void showProcessed(const Surface& picture) {
+void showProcessed(const Surface& picture, bool isOnFilm) {
     const Settings& s = settings;
     const KeepPen kept;
     pen.blend = blend::off;
-    if (s.gfxAO || s.gfxBloom || s.gfxFXAA || s.gfxSharpen || s.gfxGrade) {
-        Shader& shader = finishAsChosen();
+    const Surface* shown = &picture;
+    if (!isOnFilm || s.gfxAO || s.gfxBloom || s.gfxFXAA || s.gfxSharpen || s.gfxGrade) {
+        Shader& shader = finishAsChosen(picture, isOnFilm);
         const bool wide = s.gfxBloom == 2;
         if (s.gfxBloom || s.gfxAO)
             shader.set("light", glowOf(picture, wide ? 0.55 : 0.64, wide ? 2 : 1));
         shader.set("texel", {1.0 / picture->width, 1.0 / picture->height});
-        pen.shader = &shader;
+        if (!isOnFilm) setFilm(shader);
+
+        // Straight onto the window only if that shows pixel for pixel. Where the canvas isn't a
+        // whole number of times as large it doesn't: picture() softens the seams.
+        if (picture->width == screen::canvasPixels() && picture->width % int(canvasWidth) == 0) {
+            pen.shader = &shader;
+        } else {
+            static Surface finished;
+            finished.fitFrame(picture->width, picture->height);
+            copy(picture, finished, &shader, false);
+            shown = &finished;
+        }
     }
-    draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
+    draw::stretched(*shown, 0, 0, 0, canvasWidth, canvasHeight);
 }

@@ -8,5 +8,5 @@
 // until the next call.
 const Surface& glowOf(Sprite picture, double threshold, int passes);
 
-// Fills the whole canvas.
-void showProcessed(const Surface& picture);
+// Fills the whole canvas. A picture that isn't on film yet gets its grain and wear.
+void showProcessed(const Surface& picture, bool isOnFilm);

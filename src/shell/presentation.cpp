@@ -93,8 +93,10 @@ void oGfxPipeline::onDrawScreenFirst() {
         draw::stretched(picture, 0, 0, 0, canvasWidth, canvasHeight);
     } else {
         fxSurface.fitFrame(roomPicture->width, roomPicture->height);
-        expose(picture, fxSurface, shown, danger);
-        showProcessed(fxSurface);
+        prepareFilm();
+        const bool isOnFilm = !filmIsPlain(shown);
+        if (isOnFilm) expose(picture, fxSurface, shown, danger);
+        showProcessed(isOnFilm ? fxSurface : picture, isOnFilm);
     }
     ReplayDrawLabel();
 }

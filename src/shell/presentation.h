@@ -8,7 +8,7 @@
 class oGfxPipeline : public Instance {
 public:
     double danger = 0.01;  // how dark the edges are while the player's health is low
-    Surface fxSurface;     // this frame's picture after the film
+    Surface fxSurface;     // this frame's picture after the film, unless filmIsPlain()
 
     void onCreate() override;
     void onUpdate() override;
