@@ -9,9 +9,11 @@
 class Still {
 public:
     // The drawing covers with normal blending, and draws on no surface.
-    void show(const std::function<void()>& drawing);
+    void show(const auto& drawing) { showIt(std::ref(drawing)); }  // a copy would need memory
 
 private:
+    void showIt(const std::function<void()>& drawing);
+
     Surface picture;
     std::size_t seen = 0;  // stands for the quads of the last frame
     bool isKept = false;   // they are on the picture
