@@ -96,3 +96,10 @@ TEST_F(StoryScenes, DeadBoxerIsInTheHallOfFameAfterARestart) {
     EXPECT_EQ(settings.hallOfFameFighters[0].namesake, "Bo");
     EXPECT_EQ(settings.hallOfFameFighters[0].wins, 12);
 }
+
+TEST_F(StoryScenes, DeadBoxersSlotStaysWhenTheHallOfFameCantBeWritten) {
+    ASSERT_TRUE(saveGame(session.loadIndex));
+    block("settings.json");
+    layCareerToRest();
+    EXPECT_TRUE(saveExists(session.loadIndex));
+}

@@ -4,21 +4,17 @@
 #include <numbers>
 
 #include "career/hub/hub.h"
-#include "data/career/booking.h"
+#include "career/screens/retirement.h"
 #include "data/career/calendar.h"
 #include "data/career/people.h"
-#include "data/new_career.h"
 #include "data/pictures/story.h"
-#include "data/records.h"
 #include "data/room_names.h"
 #include "data/sounds/music.h"
 #include "data/sounds/work.h"
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/screen.h"
-#include "shell/save_slots.h"
 #include "shell/session.h"
-#include "shell/settings_file.h"
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
@@ -108,13 +104,8 @@ void oCutsceneDeathInRing::onUpdate() {
 }
 
 void layCareerToRest() {
-    HallOfFameInduct(RecordFighterHOF::ofCareer());
-    booking.hasOpponent = false;
-    saveSettings();
+    endCareer(RecordFighterHOF::ofCareer());
     session.finishedMatch = false;
-    InitLoad();
-    deleteGame(session.loadIndex);
-    session.careerMode = false;
 }
 
 void oCutsceneDeathInRing::conclude() {

@@ -107,20 +107,22 @@ void oRetirementScreen::onUpdate() {
     if (!canFinish) canFinish = --canFinishTimer <= 0;
 }
 
-void oRetirementScreen::retire() {
-    destroy();
-    // The slot goes only when the hall of fame is safe in its file.
+void endCareer(const RecordFighterHOF& career) {
     HallOfFameInduct(career);
     if (saveSettings()) {
         deleteGame(session.loadIndex);
     } else {
         NewMessage(Loc("MSG_SaveFailed"), true);
     }
-
     booking.hasOpponent = false;
     InitLoad();
-    session.creditsAfterRetire = true;
     session.careerMode = false;
+}
+
+void oRetirementScreen::retire() {
+    destroy();
+    endCareer(career);
+    session.creditsAfterRetire = true;
     Transition(rm_menu);
     playUi(back);
     for (oCareer& hub : all<oCareer>()) hub.destroy();

@@ -14,6 +14,9 @@ struct RetirementStory {
 };
 RetirementStory retirementStory(const RecordFighterHOF& career);
 
+// For good, here and at the funeral. The slot goes only when the hall of fame is safe in its file.
+void endCareer(const RecordFighterHOF& career);
+
 class oRetirementScreen : public Instance, public KeyState {
 public:
     RecordFighterHOF career;  // as it will stand in the hall of fame
