@@ -15,6 +15,7 @@
 #include "engine/screen.h"
 #include "engine/sound.h"
 #include "engine/world.h"
+#include "match/running_gate.h"
 #include "shell/session.h"
 #include "shell/transition.h"
 
@@ -49,12 +50,13 @@ void startGame(const StartUp& how) {
 }
 
 // The hub saves a career bout, and the boxer who comes from his lesson, as soon as it opens. Until
-// then, from the wipe that leads out of the ring on, they could be lost.
+// then, from the verdict and from the wipe that ends the lesson on, they could be lost.
 static bool hubHasToSave() {
     const auto followsBout = [](RoomId room) {
         return room == rm_champion || room == rm_aftermatch;
     };
     if (!session.careerMode) return false;
+    if (boutIsDecided()) return true;
     const RoomId here = currentRoom().id;
     if (const Ref<oTransition> wipe = first<oTransition>()) {
         const RoomId next = wipe->targetRoom;
@@ -64,7 +66,8 @@ static bool hubHasToSave() {
 }
 
 // What follows from a bout happens step by step on the way home. Whoever closes the game there
-// still gets it all: the game plays on, undrawn, as if he pressed Select again and again.
+// still gets it all: the game plays on, undrawn, as if he pressed Select again and again, and Start
+// in the ring.
 static void comeHome() {
     constexpr int longest = 60 * second;
     if (!hubHasToSave()) return;
@@ -73,6 +76,7 @@ static void comeHome() {
     devices::padFound(0);
     for (int frame = 0; frame < longest && hubHasToSave(); ++frame) {
         devices::padButton(0, devices::PadInput::south, frame % 2 == 0);
+        devices::padButton(0, devices::PadInput::start, frame % 2 == 0 && boutIsDecided());
         runFrame();
     }
 }

@@ -11,6 +11,7 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/halls.h"
+#include "data/room_names.h"
 #include "data/sounds/fight.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -99,6 +100,10 @@ void oControl::onRoomStart() {
 
 // ---- The clocks ----
 
+static bool isOver(int state) {
+    return state >= MatchState::knockedOutOne && state <= MatchState::decision;
+}
+
 // Warns of the bell when 8 seconds are left; in a spar also at 3, 2 and 1.
 static void warnOfBell(const oControl& control) {
     const bool boxing =
@@ -115,8 +120,7 @@ static void warnOfBell(const oControl& control) {
 
 // The bell rings a second after the clock has reached 0.
 void oControl::tickRound() {
-    const bool over = state >= MatchState::knockedOutOne && state <= MatchState::decision;
-    if (IsStreetFight() || over) return;
+    if (IsStreetFight() || isOver(state)) return;
     if (session.paused) return roundClock.set(second);
     if (countdown_seconds <= 0) {
         roundOver = true;
@@ -296,4 +300,10 @@ bool MatchRuns() { return exists<oControl>(); }
 bool roundIsOn() {
     const Ref<oControl> control = first<oControl>();
     return control && control->state == MatchState::fighting;
+}
+
+bool boutIsDecided() {
+    const Ref<oControl> control = first<oControl>();
+    return control && !inRoom(rm_gymTutorial) &&
+           (isOver(control->state) || FightStoppageUnderway());
 }

@@ -5,5 +5,8 @@
 bool MatchRuns();
 // The two are boxing: no count, no break, no ceremony. A pause doesn't change that.
 bool roundIsOn();
+// Nothing can change how the bout ends any more: a count or the cards have decided it, or the
+// referee is on his way to stop it. Not in the control tutorial.
+bool boutIsDecided();
 // The camera sees no more than 180 rows of the room, as it does in the ring.
 bool cameraIsClose();

@@ -1,6 +1,7 @@
 #!/bin/sh
 # closed_after_bout.sh DRIVE
-# Wherever the game is closed between a career bout and the hub, the career has the bout, and once.
+# Wherever the game is closed between a career bout's verdict and the hub, the career has the bout,
+# and once.
 set -e
 saves=$(mktemp -d)
 trap 'rm -r "$saves"' EXIT
@@ -33,11 +34,12 @@ expect level == 2
 expect skillPointsNew == 1"
 }
 
-out_of_the_ring="room rm_match
+at_the_verdict="room rm_match
 include $steps/to_the_bell.txt
 set points 130
 set oControl.state 13
-until oControl.exitTimer <= 0 within 1000
+until oControl.exitTimer <= 0 within 1000"
+out_of_the_ring="$at_the_verdict
 press 0 start
 until count(oSequence) == 1 within 10
 frames 8
@@ -50,6 +52,7 @@ frames 2"
 to_the_paper="$with_the_belt
 press 0 south
 until count(oLevelUp) == 1 within 120"
+close_after "$1" "$at_the_verdict"
 close_after "$1" "$out_of_the_ring"
 close_after "$1" "$with_the_belt"
 close_after "$1" "$to_the_paper"
