@@ -2,6 +2,7 @@
 
 #include <ctime>
 
+#include "career/hub_gate.h"
 #include "data/room_names.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
@@ -84,6 +85,7 @@ static void comeHome() {
 void endGame() {
     sound::close();
     comeHome();
+    saveHubOnClosing();
     closeWorld();
     screen::close();
 }

@@ -3,6 +3,9 @@
 
 bool hubExists();  // the player is in it
 
+// The window closes: whoever is at home keeps what he has done there.
+void saveHubOnClosing();
+
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();
 

@@ -1,7 +1,8 @@
 #!/bin/sh
 # closed_after_bout.sh DRIVE
 # Wherever the game is closed between a career bout's verdict and the hub, the career has the bout,
-# and once.
+# and once. Whoever closes it at home keeps what he has done there, and pays for the hand of
+# blackjack that he leaves.
 set -e
 saves=$(mktemp -d)
 trap 'rm -r "$saves"' EXIT
@@ -84,3 +85,34 @@ until count(oTransition) == 1 within 120
 expect room == rm_gymTutorial
 END
 expect_at_home "$1" "expect cash == 4321"
+
+rm -rf "$saves/savedata"
+"$1" --no-drawing --saves "$saves" <<END
+include $steps/career.txt
+set cash 4321
+set oCareer.state 29
+press 0 south
+frames 100
+press 0 down
+press 0 down
+press 0 south
+frames 100
+expect length(oBlackjack.playerCards) > 0
+END
+expect_at_home "$1" "expect cash == 4311"
+
+# But not on the tour's first day: the trainer, cut off in his welcome, begins it again.
+rm -rf "$saves/savedata"
+"$1" --no-drawing --saves "$saves" <<END
+include $steps/menu.txt
+press 0 south
+press 0 south
+press 0 south
+press 0 start
+press 0 south
+press 0 south
+press 0 south
+until count(oDialogBox) == 1 within 300
+until count(oTransition) == 0 within 100
+END
+expect_at_home "$1" "until count(oDialogBox) == 1 within 100"

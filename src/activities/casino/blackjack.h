@@ -28,6 +28,8 @@ public:
     void onDrawScreen() override;
     void fields(Fields& f) override;
 
+    void getUp();
+
 private:
     void slideIn();
     void chooseStake();
@@ -37,7 +39,6 @@ private:
     void awaitNextHand();
     void settle(HandResult result);
     void newHand();
-    void getUp();
 
     int dealersPose() const;
     void drawPile() const;

@@ -28,6 +28,10 @@ void openCasinoGame(oCareer& hub, CasinoGame game) {
     }
 }
 
+void leaveCardTable() {
+    if (const Ref<oBlackjack> table = first<oBlackjack>()) table->getUp();
+}
+
 void pCasinoGame::leave() {
     for (oCareer& hub : all<oCareer>()) returnFromCasino(hub);
     destroy();

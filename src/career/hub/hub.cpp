@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "activities/casino_gate.h"
 #include "activities/gym_gate.h"
 #include "activities/story_gate.h"
 #include "ai/career_gate.h"
@@ -300,6 +301,19 @@ void oCareer::exitOrSkipTour() {
     Transition(staysInCareer ? rm_career : rm_menu);
     playUi(back);
     destroy();
+}
+
+// What is half done isn't saved. On the tour's first day that is everything: the file doesn't know
+// how far the trainer has come in a talk, and the career would wait for its end for ever.
+void saveHubOnClosing() {
+    using enum HubState;
+    constexpr HubState halfDone[] = {urineTest, gearCheck, HubState::sunday};
+    const Ref<oCareer> hub = first<oCareer>();
+    if (!hub || exists<oTransition>() || story.tutorial.progress == 0) return;
+    if (hub->state == dayChange) return finishDay(*hub);
+    if (std::ranges::count(halfDone, hub->state)) return;
+    leaveCardTable();
+    saveGame(session.loadIndex);
 }
 
 void oCareer::onCleanUp() {
