@@ -292,10 +292,6 @@ static void showFall(pBoxer& boxer) {
         boxer.hspd = -2;
     }
     boxer.sprite = boxer.spriteKO;
-    // However late this fall began, he lies when he hits the canvas.
-    const double picturesLeft = boxer.sprite->frames - boxer.frame,
-                 timeLeft = (boxer.knockoutTimer + 1) * boxer.sprite->rate / 60;
-    boxer.frameSpeed = std::max(1.0, picturesLeft / timeLeft);
     if (AnimationEnd(boxer)) boxer.frameSpeed = 0;
 }
 
