@@ -410,6 +410,15 @@ TEST_F(Bully, GoesForAPlayerWhoTouchesNothingUntilHeSeesHimMove) {
     EXPECT_FALSE(watches(7));
 }
 
+// He gives no ground there, so he can't make room for his punches first.
+TEST_F(Bully, ThrowsAtAStillManFromCloseByInHisOwnHalf) {
+    control->currentRound = 4;
+    place(28);
+    pug().pfStillKO = true;
+    ask(PugilistPFStillStep);
+    EXPECT_TRUE(isPunching(*blue));
+}
+
 TEST_F(Bully, TheEarlyFinisherNeverBacksOffInTheFirstThreeRounds) {
     blue->fighter->earlyKO = true;
     blue->ekoTrait.reset();

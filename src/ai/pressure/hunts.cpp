@@ -7,6 +7,7 @@
 #include "ai/family.h"
 #include "ai/plans/identity.h"
 #include "ai/pressure/band_walk.h"
+#include "ai/pressure/bully_rounds.h"
 #include "ai/pressure/craft.h"
 #include "ai/pressure/early_ko.h"
 #include "ai/pressure/fight_read.h"
@@ -250,7 +251,10 @@ static bool breathesOverStillMan(Mind& ai) {
 }
 
 static bool unloadsOnStillMan(Mind& ai) {
-    const bool cramped = atCloseQuarters(ai) && !PugilistRopesBehind(ai);
+    // Where he won't step back, he throws from where he stands.
+    const bool stands =
+        PugilistRopesBehind(ai) || PugilistPFAtCentre(ai) || PugilistEarlyKOStays(ai);
+    const bool cramped = atCloseQuarters(ai) && !stands;
     if (before(ai, ai.pug.pfStillCool) || cramped || !hasShot(ai) ||
         !throwsBigSix(ai, PugilistPFHayLegs(ai)))
         return false;
