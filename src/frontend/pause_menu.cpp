@@ -196,9 +196,9 @@ void oPauseMenu::onDrawScreen() {
     drawControls(*this);
 }
 
-static void drawWayBack() {
+static void drawWayBack(int player) {
     constexpr double y = 302;
-    const std::string text = LocIconTag("cancel") + " " + Loc("UI_Menu_Continue");
+    const std::string text = LocIconTag("cancel", player) + " " + Loc("UI_Menu_Continue");
     LocSetFont(Font::caps);
     const double half = std::round(markupSize(text).width / 2) + 12;
     const Rect plate{canvasWidth / 2 - half, y - 15, canvasWidth / 2 + half, y + 15};
@@ -209,7 +209,7 @@ static void drawWayBack() {
 
 void oPauseMenu::drawMain() {
     DrawPausePanel(main, mainIndex, taps);
-    if (!confirmDisplay) drawWayBack();
+    if (!confirmDisplay) drawWayBack(playerIndex);
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
                                                                : "UI_Confirm_ThrowInTowel")});
 }

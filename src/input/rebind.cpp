@@ -219,7 +219,7 @@ void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
                Loc(CustomActionLabel(steps[state.customBindStep])));
     Text(middle, y + 34, Align::centre, Align::top, white, Loc(prompt));
     pen.halign = Align::centre;
-    draw::markup(middle, y + 96, Loc("UI_Controls_HoldCancel"));
+    draw::markup(middle, y + 96, Loc("UI_Controls_HoldCancel", diagramPlayer));
 
     Binding shown = state.customBindHoldVerbs;
     if (!modifier.empty()) {
