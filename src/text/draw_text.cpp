@@ -229,6 +229,7 @@ void DrawNavLabelWithIcon(double x, double y, std::string_view key, Verb verb, d
     TextShadow(x, y, Align::left, Align::top, white, black, label);
     x += textSize(label).width + gap;
     x += DrawVerbIcon(verb, x, y, iconYOffset, player);
+    if (!VerbGlyph(verb, player).sheet) x += textSize(" ").width;  // words need a gap
     if (verb2) DrawVerbIcon(*verb2, x, y, iconYOffset, player);
     LocSetFont(before);
 }

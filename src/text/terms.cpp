@@ -250,8 +250,10 @@ std::string LocExpandIcons(std::string_view text, int player) {
         const std::size_t end = text.find('}', at);
         if (end == text.npos) break;
         const std::size_t name = at + opening.size();
-        expanded += text.substr(0, at);
-        expanded += LocIconTag(text.substr(name, end - name), player);
+        const std::string button = LocIconTag(text.substr(name, end - name), player);
+        // On some pads it is a word, which doesn't stick to the one before.
+        if (at == 0 && !expanded.empty() && !button.starts_with('[')) expanded += ' ';
+        expanded.append(text.substr(0, at)).append(button);
         text.remove_prefix(end + 1);
     }
     return expanded += text;
