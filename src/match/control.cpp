@@ -221,6 +221,8 @@ static void slideRoundCard(oControl& control) {
 
 void oControl::onEndUpdate() {
     if (outroState == OutroState::titles) HushCommentary();
+    // On television the crowd steps back for the highlights and the hosts.
+    sfx.crowdListens |= BroadcastRoom() && (outroState != OutroState::result || TapeReelPlaying());
     if (outro) {  // it stays where it is on the screen
         outro->x = view.x + 128;
         outro->y = view.y + 92;
