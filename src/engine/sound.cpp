@@ -140,7 +140,10 @@ bool sound::isPaused(Voice voice) {
     return place && place->paused;
 }
 
-static void end(Place& place) { place.id = 0; }
+static void end(Place& place) {
+    place.id = 0;
+    place.start = plays;  // others have been free for longer
+}
 
 static void halt(Place& place) {
     settle(place);
@@ -300,6 +303,12 @@ void sound::update() {
                 continue;
         } else if (!told.sound) {
             continue;
+        }
+        // What is cut off clicks, so it fades out within a few frames.
+        const bool isCutOff = !order.sound || (order.paused && order.start == told.start);
+        if (isCutOff && !told.paused && told.gain > 0.01f) {
+            order = told;
+            order.gain *= 0.3f;
         }
         speakers::add(order);
         told = order;

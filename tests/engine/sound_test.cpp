@@ -12,6 +12,7 @@
 #include <thread>
 #include <vector>
 
+#include "data/sounds/crowd.h"
 #include "data/sounds/fight.h"
 #include "engine/clock.h"
 #include "engine/files.h"
@@ -107,32 +108,60 @@ TEST(Sounds, AreFoundByName) {
     EXPECT_EQ(sound::find(""), nullptr);
 }
 
-// A punch is its first millisecond. The loudspeakers write what they play to a file.
-TEST(Speakers, StartAPunchWithItsCrack) {
+// The loudspeakers write what they play to a file.
+class Speakers : public testing::Test {
+protected:
     const std::string folder = files::inSaveArea(""), wave = folder + "heard.wav";
-    std::ofstream(folder + "alsoft.conf") << "drivers = wave\n[wave]\nfile = " << wave << "\n";
-    setenv("ALSOFT_CONF", (folder + "alsoft.conf").c_str(), 1);
-    setenv("ALSOFT_DRIVERS", "wave", 1);
-    sound::open(files::inGameData("sounds.pack"));
-    unsetenv("ALSOFT_CONF");
-    setenv("ALSOFT_DRIVERS", "null", 1);
+
+    void SetUp() override {
+        std::ofstream(folder + "alsoft.conf") << "drivers = wave\n[wave]\nfile = " << wave << "\n";
+        setenv("ALSOFT_CONF", (folder + "alsoft.conf").c_str(), 1);
+        setenv("ALSOFT_DRIVERS", "wave", 1);
+        sound::open(files::inGameData("sounds.pack"));
+        unsetenv("ALSOFT_CONF");
+        setenv("ALSOFT_DRIVERS", "null", 1);
+    }
+    static void run(int frames, int milliseconds = 17) {
+        for (; frames > 0; --frames) {
+            sound::update();
+            wait(1.0 / 60);
+            std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+        }
+    }
+    std::vector<float> heard() {
+        sound::close();
+        std::ifstream file(wave, std::ios::binary);
+        file.seekg(128);  // well behind the header
+        std::vector<float> samples;
+        for (float sample; file.read(reinterpret_cast<char*>(&sample), sizeof sample);)
+            samples.push_back(std::abs(sample));
+        return samples;
+    }
+};
+
+static bool isHeard(float sample) { return sample > 0.01f; }
+
+// A punch is its first millisecond.
+TEST_F(Speakers, StartAPunchWithItsCrack) {
     sound::play(hit11, {.gain = 2});
     wait(0.05);  // the game is late
-    for (int frame = 0; frame < 30; ++frame) {
-        sound::update();
-        wait(1.0 / 60);
-        std::this_thread::sleep_for(std::chrono::milliseconds(17));
-    }
-    sound::close();
-
-    std::ifstream file(wave, std::ios::binary);
-    file.seekg(128);  // well behind the header
-    std::vector<float> heard;
-    for (float sample; file.read(reinterpret_cast<char*>(&sample), sizeof sample);)
-        heard.push_back(std::abs(sample));
-    const auto loud = std::max_element(heard.begin(), heard.end());
-    ASSERT_TRUE(loud != heard.end() && *loud > 0.1f);
-    const auto first = std::find_if(heard.begin(), heard.end(), [&](float v) { return v > 0.01f; });
+    run(30);
+    const std::vector<float> samples = heard();
+    const auto loud = std::max_element(samples.begin(), samples.end());
+    ASSERT_TRUE(loud != samples.end() && *loud > 0.1f);
+    const auto first = std::find_if(samples.begin(), samples.end(), isHeard);
     const double milliseconds = double(loud - first) / 2 / 48;
     EXPECT_LT(milliseconds, 10);
+}
+
+// What is cut off in the middle clicks.
+TEST_F(Speakers, LetAVoiceFadeThatIsStopped) {
+    const Voice roar = sound::play(excitedcrowd, {.gain = 2});
+    run(60);
+    sound::stop(roar);
+    run(7, 100);  // slowly: a busy machine is late
+    const std::vector<float> samples = heard();
+    const auto last = std::find_if(samples.rbegin(), samples.rend(), isHeard);
+    ASSERT_GT(samples.rend() - last, 48000);
+    EXPECT_LT(*std::max_element(last, last + 480), 0.05f) << "its last 5 milliseconds";
 }
