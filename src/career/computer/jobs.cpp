@@ -31,6 +31,7 @@ static constexpr struct Job {
 };
 // clang-format on
 constexpr int jobCount = int(std::size(jobs));
+static_assert(jobCount == std::tuple_size_v<decltype(CareerLabels::jobTitle)>);
 
 static void applyFor(oCareer& hub, const Job& job) {
     if (num::lt(economy.energyBetweenMatch, -job.jobEffectEnergy))
