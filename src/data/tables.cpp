@@ -1,9 +1,7 @@
 #include "data/tables.h"
 
+#include "engine/draw.h"
 #include "engine/fields.h"
-
-// Colours as red, green, blue.
-static constexpr int rgb(int red, int green, int blue) { return red | green << 8 | blue << 16; }
 
 // clang-format off
 static constexpr std::array clothing = {
