@@ -16,26 +16,6 @@
 
 // ---- The options ----
 
-static int inSteps(int value, int step, int lowest, int highest) {
-    return int(num::clamp(num::round(double(value) / step) * step, lowest, highest));
-}
-
-void GfxClamp() {
-    Settings& s = settings;
-    s.gfxResScale = inSteps(s.gfxResScale, 5, 50, 100);
-    s.gfxAO = std::clamp(s.gfxAO, 0, 2);
-    s.gfxReflections = std::clamp(s.gfxReflections, 0, 1);
-    s.gfxBloom = std::clamp(s.gfxBloom, 0, 2);
-    s.gfxFXAA = std::clamp(s.gfxFXAA, 0, 1);
-    s.gfxSharpen = std::clamp(s.gfxSharpen, 0, 1);
-    s.gfxGrade = std::clamp(s.gfxGrade, 0, 1);
-    s.touchOpacity = inSteps(s.touchOpacity, 10, 0, 100);
-    s.touchSize = inSteps(s.touchSize, 10, 70, 150);
-    s.gfxPotato = std::clamp(s.gfxPotato, 0, 1);
-    // A layout made for an older gamepad would put the controls on top of each other.
-    if (!s.touchLayout.contains(touchLayoutMark)) s.touchLayout = {{touchLayoutMark, {}}};
-}
-
 double GfxResMultiplier() { return std::clamp(settings.gfxResScale, 50, 100) / 100.0; }
 
 bool GfxPotato() { return settings.gfxPotato > 0; }
@@ -120,6 +100,16 @@ static constexpr std::array<Option, GfxMenuCount> options = {{
     {.label = "UI_Options_TouchLayout"},
 }};
 // clang-format on
+
+void GfxClamp() {
+    Settings& s = settings;
+    for (const auto& [label, value, step, lowest, highest] : options) {
+        if (value)
+            s.*value = int(num::clamp(num::round(double(s.*value) / step) * step, lowest, highest));
+    }
+    // A layout made for an older gamepad would put the controls on top of each other.
+    if (!s.touchLayout.contains(touchLayoutMark)) s.touchLayout = {{touchLayoutMark, {}}};
+}
 
 bool GfxMenuSelect(int row) {
     if (TouchEditing()) return true;
