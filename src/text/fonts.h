@@ -2,7 +2,7 @@
 // The fonts of the player's language, and where his language ends a line.
 //
 //     LocSetFont(Font::caps);
-//     draw::text(x, y, LocWrap(text, 300), {.width = 300});
+//     draw::text(x, y, Loc("UI_Menu_Options"));
 
 #include <string>
 #include <string_view>
@@ -33,7 +33,8 @@ Font penFont();           // to set it again after drawing in another
 bool LocUsesSwapFonts();  // nobody asks at present
 
 // Chinese and Japanese have no spaces to break a line at: there the text gets its line breaks for
-// this width in the pen's font. In other languages it stays as it is.
+// this width in the pen's font. In other languages it stays as it is. Screens use WrapText of
+// text/draw_text.h, which also leaves no word alone.
 std::string LocWrap(std::string_view text, double width);
 
 // What no line break divides in a paragraph: a word, a tag, or one sign with its punctuation.
