@@ -8,6 +8,7 @@
 #include "career/towel_boy_gate.h"
 #include "career/world/drugs.h"
 #include "career/world/skills.h"
+#include "data/career/body.h"
 #include "data/career/economy.h"
 #include "data/career/people.h"
 #include "data/career/progress.h"
@@ -94,8 +95,10 @@ static std::string gainedBy(const DrillSpec& drill, double experience) {
         nearest = skill;
     }
     if (std::isinf(fewest)) return "";
-    return (fewest <= 0 ? LocF("D_Gym_SkillRose", LocSkill(nearest))
-                        : LocF("D_Gym_SkillRises", fewest, LocSkill(nearest))) +
+    if (fewest <= 0) return LocF("D_Gym_SkillRose", LocSkill(nearest)) + "\n";
+    const bool foodHelps = fewest > 1 && num::lt(body.nutritionPercent, 50);
+    return LocF(foodHelps ? "D_Gym_SkillRisesHungry" : "D_Gym_SkillRises", fewest,
+                LocSkill(nearest)) +
            "\n";
 }
 
