@@ -95,10 +95,12 @@ static void bookVadaze() {
 
 void oCutsceneLetsGoProposition::onCreate() {
     pRivalVisit::onCreate();
+    std::string terms = LocF("UI_Confirm_AcceptFightTerms", boutWeight, LocThousands(boutPurse));
+    if (booking.hasOpponent) terms += "\n" + Loc("UI_License_TerminatesFight");
     ask({.title = Loc("UI_Confirm_AcceptFight"),
          .agree = Loc("UI_Common_Yes"),
          .refuse = Loc("UI_Common_No"),
-         .terms = LocF("UI_Confirm_AcceptFightTerms", boutWeight, LocThousands(boutPurse)),
+         .terms = terms,
          .aside = besideThePrompt,
          .waiting = holdingHisVest});
 }
