@@ -214,8 +214,11 @@ static void drawHolder(int licence) {
     DrawLabelValueRow(words.left, split, top, "UI_License_Age", player.age);
     DrawLabelValueRow(words.left, split, top + 16, "UI_License_Height",
                       CharEditHeightText(player.height));
-    DrawLabelValueRow(split + 18, words.right, top, "UI_License_WorldRank",
-                      licence == bareKnuckleLicence ? player.rankingBK : player.ranking);
+    const int place = licence == bareKnuckleLicence ? player.rankingBK : player.ranking;
+    if (place == 0)  // above the first contender, where no number stands
+        DrawLabelValueRow(split + 18, words.right, top, "UI_Career_RankChampion", "");
+    else
+        DrawLabelValueRow(split + 18, words.right, top, "UI_License_WorldRank", place);
     DrawLabelValueRow(split + 18, words.right, top + 16, "UI_License_CareerYears",
                       calendar.displayYear - calendar.startYear);
 }
