@@ -29,6 +29,7 @@
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
 #include "text/kit.h"
+#include "text/letters.h"
 
 void FightCard::fields(Fields& f) { f("preMatchInventory", preMatchInventory); }
 
@@ -78,7 +79,8 @@ static void PreGameFighterInfo(const Rect& column, int colour, const Corner& cor
     drawPanel(column);
     fillPlace({column.left + 1, column.top + 1, column.right - 1, column.top + titleHeight + 1},
               colour);
-    drawFitted(line(1, titleHeight), Align::centre, Font::caps, ink::heading, corner.name);
+    drawFitted(line(1, titleHeight), Align::centre, Font::caps, ink::heading,
+               NameUpper(corner.name));
 
     drawFitted(line(28, 16), Align::left, Font::body, ink::plain, corner.weight);
     drawFitted(line(46, 16), Align::left, Font::body, ink::plain,

@@ -189,7 +189,7 @@ static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) 
     constexpr Rect file{526, 92, 794, 160}, skills{526, 159, 660, 244};
     drawPanel(file, " ");
     drawFitted({file.left + 10, file.top, file.right - 38, file.top + titleHeight}, Align::left,
-               Font::caps, ink::heading, fighter.nameID);
+               Font::caps, ink::heading, NameUpper(fighter.nameID));
     const auto cell = [&](int column, int row) {
         return area(file.left + 10 + 124 * column, file.top + 26 + 19 * row, 124, 18);
     };
