@@ -149,6 +149,14 @@ TEST_F(Aftermath, ARivalsMailStandsInForThatOfTheFirstWin) {
     }
 }
 
+TEST_F(Aftermath, AnAmateursOneLossIsntMournedAgainLater) {
+    record.professionalStatus = ProfessionalStatus::professional;
+    record.lossesAmateur = 1;
+    people.fighterPlayer->losses = 2;
+    leaveBoutBehind(loss, {}, false);
+    EXPECT_FALSE(emailExists(Mail::firstLossAmateur));
+}
+
 TEST_F(Aftermath, OnlyAProfessionalsDrugEndsWithTheBout) {
     body.currentDrug = Drug::epo;
     body.dayTookDrug = 2;

@@ -135,26 +135,21 @@ bool countExperienceUp() {
 
 // ---- When the player puts it down ----
 
+// The first in the record that this bout has changed. A street fight changes none.
 static void mailFirstResult(BoutResult result) {
-    const FightRecord pro = playersRecord(ProfessionalStatus::professional),
-                      amateur = playersRecord(ProfessionalStatus::amateur),
-                      bareKnuckle = playersRecord(ProfessionalStatus::bareKnuckle);
-    switch (result) {
-        case BoutResult::win:
-            if (pro.wins == 1) trainerWrites(Mail::firstWinPro);
-            if (amateur.wins == 1) trainerWrites(Mail::firstWinAmateur);
-            if (bareKnuckle.wins == 1) trainerWrites(Mail::firstWinBareKnuckle);
-            break;
-        case BoutResult::loss:
-            if (pro.losses == 1) trainerWrites(Mail::firstLossPro);
-            if (amateur.losses == 1) trainerWrites(Mail::firstLossAmateur);
-            if (bareKnuckle.losses == 1) trainerWrites(Mail::firstLossBareKnuckle);
-            break;
-        case BoutResult::draw:
-            if (pro.draws == 1 || amateur.draws == 1 || bareKnuckle.draws == 1)
-                trainerWrites(Mail::firstDraw);
-            break;
-    }
+    if (booking.nextGame == BoutKind::street) return;
+    const auto byLicence = [](int bareKnuckle, int amateur, int professional) {
+        return isProfessional() ? professional : isAmateur() ? amateur : bareKnuckle;
+    };
+    using enum BoutResult;
+    const FightRecord bouts = playersRecord();
+    if (result == win && bouts.wins == 1)
+        trainerWrites(
+            byLicence(Mail::firstWinBareKnuckle, Mail::firstWinAmateur, Mail::firstWinPro));
+    if (result == loss && bouts.losses == 1)
+        trainerWrites(
+            byLicence(Mail::firstLossBareKnuckle, Mail::firstLossAmateur, Mail::firstLossPro));
+    if (result == draw && bouts.draws == 1) trainerWrites(Mail::firstDraw);
 }
 
 void leaveBoutBehind(BoutResult result, const Wear& wear, bool trainerHasWritten) {
