@@ -309,8 +309,8 @@ TEST_F(Results, WarCostsHealthAndYearsOrTheCareer) {
         EXPECT_EQ(fighterVitals(champion, jawPart), 25);
         EXPECT_EQ(champion.careerYearsLost, 4);
         EXPECT_EQ(pros[0] != people.fighterOpponent, lastBout.lastFightWarRetired);
-        EXPECT_TRUE(newestMailSays(lastBout.lastFightWarRetired ? champion.nameID + ", aged 34"
-                                                                : "I passed " + champion.nameID));
+        EXPECT_TRUE(newestMailSays(champion.nameID +
+                                   (lastBout.lastFightWarRetired ? ", aged 34" : " will box on")));
         retired += lastBout.lastFightWarRetired;
     }
     EXPECT_NEAR(retired, 12, 9);
