@@ -20,11 +20,12 @@ void drawCorner(const Shelf& shelf);
 void drawBroadcast(const Shelf& shelf);
 void drawItems(const Shelf& shelf);
 
-// story/: the mob and the grave
+// story/: the mob, the grave and the room in which a career ends
 void drawCollector(const Shelf& shelf);
 void drawShootout(const Shelf& shelf);
 void drawHospital(const Shelf& shelf);
 void drawFuneral(const Shelf& shelf);
+void drawLockerRoom(const Shelf& shelf);
 
 // casino/: cards, reels and the rooms they are played in
 void drawCasinoPieces(const Shelf& shelf);

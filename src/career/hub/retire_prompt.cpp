@@ -36,7 +36,8 @@ void drawRetirePrompt(oCareer& hub) {
     if (exists<oRetirementScreen>()) return;
     constexpr Rect box{240, 180, 560, 296};
     dimScreen(1);
-    draw::tiled(sRetirementBG, 0, 0, 27, canvasWidth, sRetirementBG->height, -hub.retirementX);
+    draw::tiled(sRetirementBG, 0, 0, 27, canvasWidth / 2, sRetirementBG->height,
+                -hub.retirementX / 2, 0, {2, 2});
     drawPanel(box, hub.career[MenuEntry::retire]);
     drawParagraph({box.left + 12, box.top + 29, box.right - 12, box.top + 64},
                   Loc("UI_Career_RetireConfirm"), ink::plain, Align::centre);

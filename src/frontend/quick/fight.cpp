@@ -93,12 +93,15 @@ void oQuickGame::slide() {
 
 // Grain, glow and dark corners lie on the backdrop alone.
 void oQuickGame::onDraw() {
-    const Sprite picture = state == "selectArena" ? Arena_export
-                           : isLoading()          ? sRetirementBG
-                                                  : sPressConferenceBackground;
+    constexpr int dimmed = rgb(110, 110, 140);
+    constexpr int lockersLeft = 600;
+    if (isLoading())
+        return draw::tiled(sRetirementBG, 0, 0, 0, canvasWidth / 2, canvasHeight / 2, lockersLeft,
+                           0, {2, 2});
+    const Sprite picture = state == "selectArena" ? Arena_export : sPressConferenceBackground;
     const double drift = picture == Arena_export ? gameClock.frame * 0.2 : 0;
     draw::tiled(picture, 0, 0, 0, canvasWidth, canvasHeight, std::fmod(drift, picture->width), 0,
-                {.tint = picture == Arena_export ? rgb(110, 110, 140) : white});
+                {.tint = picture == Arena_export ? dimmed : white});
     if (picture == sPressConferenceBackground) draw::sprite(sPressStage, 0, 0, 0);
 }
 

@@ -92,12 +92,13 @@ static Image tiledArena(Place arena) {
 
 // ---- Rooms behind lists ----
 
-static Image lockers(int width, int height, std::uint32_t seed) {
-    Image on(width, height, umber);
+static Image lockers() {
+    constexpr int seed = 3;
+    Image on(halfWidth, halfHeight, umber);
     Dice dice(seed);
-    on.rect(0, 0, width, 30, soot);
-    on.rect(0, 28, width, 2, walnut);
-    for (int x = 0; x < width; x += 25) {
+    on.rect(0, 0, halfWidth, 30, soot);
+    on.rect(0, 28, halfWidth, 2, walnut);
+    for (int x = 0; x < halfWidth; x += 25) {
         const bool open = dice.chance(0.18);
         on.rect(x, 32, 24, 118, ink);
         on.rect(x + 1, 33, 22, 116, open ? night : Colour(moss));
@@ -115,15 +116,15 @@ static Image lockers(int width, int height, std::uint32_t seed) {
         }
         on.rect(x + 1, 146, 22, 3, pine);
     }
-    planks(on, 0, 150, width, height - 150, 6, {soot, umber, walnut, leather, sand}, seed);
-    on.rect(0, 168, width, 6, leather);
-    on.rect(0, 168, width, 1, canvas);
-    on.rect(0, 174, width, 2, soot);  // a bench
-    for (int x = 14; x < width; x += 96) {
+    planks(on, 0, 150, halfWidth, halfHeight - 150, 6, {soot, umber, walnut, leather, sand}, seed);
+    on.rect(0, 168, halfWidth, 6, leather);
+    on.rect(0, 168, halfWidth, 1, canvas);
+    on.rect(0, 174, halfWidth, 2, soot);  // a bench
+    for (int x = 14; x < halfWidth; x += 96) {
         on.rect(x, 176, 5, 20, umber);
         on.rect(x, 176, 1, 20, leather);
     }
-    for (int x = 40; x < width; x += 133) {  // what is left lying on it
+    for (int x = 40; x < halfWidth; x += 133) {  // what is left lying on it
         limb(on, {x, 161, 5}, {x + 7, 162, 5.5}, tones::red);
         limb(on, {x + 17, 162, 5}, {x + 23, 160, 5.5}, tones::red);
         on.rect(x + 44, 158, 18, 10, chalk);
@@ -132,12 +133,12 @@ static Image lockers(int width, int height, std::uint32_t seed) {
     return on;
 }
 
-// Lamps under shades, each with its cone.
-static void hang(Image& on, const std::vector<int>& places, double ambient, Colour light,
-                 double strength) {
+static Image rosterBackdrop() {
+    Image on = lockers();
+    constexpr int places[] = {64, 200, 336};  // of lamps under shades, each with its cone
     std::vector<Lamp> lamps;
-    for (int x : places) lamps.push_back({{x, 14}, 74, 230, light, strength, true});
-    shine(on, ambient, lamps, 4);
+    for (int x : places) lamps.push_back({{x, 14}, 74, 230, hex(0xFFE0B0), 0.65, true});
+    shine(on, 0.5, lamps, 4);
     for (int x : places) {
         on.rect(x, 0, 1, 10, ink);
         on.polygon({{x - 3, 8}, {x + 4, 8}, {x + 15, 17}, {x - 14, 17}}, ink);
@@ -145,19 +146,7 @@ static void hang(Image& on, const std::vector<int>& places, double ambient, Colo
         on.rect(x - 14, 17, 29, 2, lemon);
         on.rect(x - 7, 19, 15, 1, white);
     }
-}
-
-static Image rosterBackdrop() {
-    Image on = lockers(halfWidth, halfHeight, 3);
-    hang(on, {64, 200, 336}, 0.5, hex(0xFFE0B0), 0.65);
     darkenEdges(on, 0.45);
-    return on;
-}
-
-// Behind contraband and drugs, and behind the question whether it is over. Tiles from side to side.
-static Image lastLockerRoom() {
-    Image on = lockers(200, 212, 8);
-    hang(on, {100}, 0.44, hex(0xB0C0F8), 0.6);
     return on;
 }
 
@@ -231,7 +220,6 @@ void drawMenus(const Shelf& shelf) {
     put("Arena_export", tiledArena(arena));
     put("sSplashStill", identFrame(identStill));
     put("sRosterBG", rosterBackdrop());
-    put("sRetirementBG", lastLockerRoom());
     put("sPressConferenceBackground", pressWall());
     put("sPressStage", pressStage());
     shelf.put("sBoxSlot", {slotBox(0), slotBox(1), slotBox(2)});
