@@ -98,14 +98,17 @@ static void drawOpening(oControl& control) {
 // ---- Before a round ----
 
 // The card girl walks through the picture with the round's number, while the corner's band closes
-// behind her.
+// behind her. She rises and sinks once with each step.
 static void drawRoundCard(oControl& control) {
     if (SparActive()) return;
     drawLowBand(control, false);
     cover(black, 0.5);
     ++control.roundNumberX;
-    draw::sprite(sRingGirl, control.currentRound - 1, canvasWidth / 2 + control.roundNumberX,
-                 canvasHeight + 4 + 4 * std::sin(8 * seconds()), {.xscale = 3, .yscale = 3});
+    const double step = 8 * seconds();  // an angle: each step is a full turn
+    const double x = canvasWidth / 2 + control.roundNumberX;
+    const double y = canvasHeight + 4 + 4 * std::sin(step);
+    draw::sprite(sRingGirl, control.currentRound - 1, x, y, {.xscale = 3, .yscale = 3});
+    draw::sprite(sRingGirlWalks, 2 * step / std::numbers::pi, x, y, {.xscale = 3, .yscale = 3});
     drawTopBanner(control, 0.1);
 }
 

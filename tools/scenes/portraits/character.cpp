@@ -62,7 +62,7 @@ private:
     Easel easel;
     double scale;
     std::string size;
-    Placing head, body;
+    Placing head, hair, body;
 };
 }  // namespace
 
@@ -81,7 +81,11 @@ Sitting::Sitting(const Image& on, Point eyes, double headHeight, const Character
             bodyScale,
             0,
             pose.turn * 3,
-            26};
+            26,
+            pose.hips,
+            45};
+    hair = head;
+    hair.swing = pose.hair;
 }
 
 void Sitting::trace(const char* kind, const std::string& name, const Placing& placing,
@@ -182,7 +186,7 @@ void Sitting::drawForearm(const Arm& arm, int side) {
 
 void Sitting::draw(Image& on) {
     trace("hat", person.hat, head, behind);
-    trace("hair", person.hair, head, behind);
+    trace("hair", person.hair, hair, behind);
     trace("clothes", person.clothes, body, behind);
     easel.trace("body neck", body);
     trace("clothes", person.clothes, body, before);
@@ -191,11 +195,11 @@ void Sitting::draw(Image& on) {
     for (const std::string& thing : person.wears) trace("worn", thing, body);
     drawFace();
     trace("glasses", person.glasses, head);
-    trace("hair", person.hair, head, before);
+    trace("hair", person.hair, hair, before);
     trace("hat", person.hat, head, before);
     drawForearm(pose.left, -1);
     drawForearm(pose.right, 1);
-    easel.sketch.print(on, pose.backlight);
+    easel.sketch.print(on, pose.backlight, pose.spotlit);
 }
 
 void drawCharacter(Image& on, Point eyes, double headHeight, const Character& person,

@@ -49,7 +49,9 @@ struct Pose {
     double tilt = 0;  // of the head, in degrees clockwise
     int gaze = 0;     // -1 left, 1 right
     Arm left{}, right{};
-    Colour backlight{};  // parts him from a dark ground
+    double hips = 0, hair = 0;  // how far they swing to the right, in pixels
+    Colour backlight{};         // parts him from a dark ground
+    bool spotlit = false;       // so does this, but the light comes and goes with his form
 };
 
 // `eyes` is the point between them; `headHeight` is in pixels, 18 to 80.

@@ -14,7 +14,9 @@ constexpr double fineScale = 0.85;
 
 Point Placing::operator()(double x, double y, double forward) const {
     const double roundness = std::max(0.0, 1 - x * x / (halfWidth * halfWidth));
-    const double px = (x + shift * (roundness + forward / 12)) * xscale, py = y * yscale;
+    const double hanging = std::max(0.0, y - firm) / 40;
+    const double px = (x + shift * (roundness + forward / 12)) * xscale + swing * hanging * hanging;
+    const double py = y * yscale;
     const double angle = tilt * std::numbers::pi / 180;
     return {origin.x + px * std::cos(angle) - py * std::sin(angle),
             origin.y + px * std::sin(angle) + py * std::cos(angle)};

@@ -14,6 +14,8 @@ struct Placing {
     double tilt = 0;                // degrees, clockwise
     // A head or a chest is round: when it turns, its middle moves by `shift` and its sides stay.
     double shift = 0, halfWidth = 16;
+    // What hangs lower than `firm` swings to the right, the further down the more.
+    double swing = 0, firm = 0;
 
     Point operator()(double x, double y, double forward = 0) const;
 };

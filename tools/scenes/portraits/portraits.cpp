@@ -1,5 +1,8 @@
 // The people who stand by themselves: trainers, the ring girl, the towel boy, the hacker.
 
+#include <cmath>
+#include <numbers>
+
 #include "../families.h"
 #include "../lettering.h"
 #include "cast.h"
@@ -92,31 +95,33 @@ static void trainerGesture(Image& on, int frame) {
 
 // ---- Between the rounds ----
 
-// The number is what everybody looks at: she holds it up beside her head.
-static void ringGirl(Image& on, int frame) {
-    constexpr int left = 66, width = 50, height = 44, middle = left + width / 2;
-    on.rect(left, 0, width, height, pal::oxblood);
-    on.rect(left + 1, 1, width - 2, height - 2, pal::scarlet);
-    on.rect(left + 1, height - 3, width - 2, 2, pal::red);
-    on.rect(left + 3, 3, width - 6, height - 7, pal::white);
-    on.rect(left + 3, 3, width - 6, 1, pal::fog);
-    drawText(on, Type::large, middle, 9, std::to_string(frame + 1), pal::red, Align::centre);
-    for (const int x : {-9, 0, 9}) star(on, middle + x + 0.5, 8.5, 3.6, 1, pal::orange);
+// The number is what everybody looks at.
+static void roundCard(Image& on, int frame) {
+    trace(on, "prop round card");
+    drawText(on, Type::larger, on.width / 2, 1, std::to_string(frame + 1), pal::red, Align::centre);
+}
 
+// She holds it up beside her head. Eight frames are two steps: her hips lead, her hair follows.
+static void ringGirl(Image& on, int frame) {
     // clang-format off
     const Character girl = {
-        .skin = skin::tan, .skull = "oval", .nose = "fine", .madeUp = true, .marks = {"earrings"},
-        .hair = "waves", .hairColour = dyed::coffee, .breadth = 0.86, .stature = 0.98, .stoop = 0,
-        .clothes = "sports top", .sleeves = "slender", .cloth = dyed::red, .trim = dyed::gold,
-        .wears = {"sports top"}};
+        .skin = skin::tan, .skull = "oval", .nose = "fine", .iris = pal::leather, .madeUp = true,
+        .marks = {"stage light", "earrings"},
+        .hair = "swinging", .hairColour = {pal::ink, pal::soot, pal::umber, pal::rust, pal::amber},
+        .breadth = 0.86, .stature = 0.94, .stoop = 0,
+        .clothes = "parade jacket", .sleeves = "parade", .cloth = dyed::red, .trim = dyed::gold,
+        .wears = {"epaulettes"}};
     // clang-format on
-    drawCharacter(on, {41, 30}, 44, girl,
-                  {.mood = {"raised", "open", "smile"},
-                   .turn = 0.35,
+    const double step = (frame - 0.5) * std::numbers::pi / 4;
+    drawCharacter(on, {46, 34}, 43, girl,
+                  {.mood = {"level", "open", "young grin"},
+                   .turn = 0.4,
                    .tilt = -4,
-                   .left = {{36, 68}, {24, 90}, "fist"},
-                   .right = {{46, 55}, {55, 23}, "card", 6},
-                   .backlight = pal::peach});
+                   .left = {{45, 60}, {29, 78}, "on hip"},
+                   .right = {{62, 56}, {92, 27}, "carrying"},
+                   .hips = 1 + 3 * std::sin(step),
+                   .hair = 4 * std::sin(step - 1),
+                   .spotlit = true});
 }
 
 // He listens, then he has a point to make.
@@ -219,7 +224,8 @@ void drawPortraits(const Shelf& shelf) {
     shelf.put("sTrainers", cornerTrainers());
     shelf.put("sTrainerPortrait", 130, 170, 3, trainerPortrait);
     shelf.put("sTrainerGestures", 130, 170, 10, trainerGesture);
-    shelf.put("sRingGirl", 116, 106, 12, ringGirl);
+    shelf.put("sRingGirl", 56, 49, 12, roundCard);
+    shelf.put("sRingGirlWalks", 138, 132, 8, ringGirl);
     shelf.put("sTowelBoy", 30, 60, 4, towelBoy);
     shelf.put("sInspector", 190, 180, 2, inspector);
     shelf.put("sHackerFigure", 128, 129, 2, hacker);
