@@ -29,6 +29,7 @@
 #include "match/screens/round_timer.h"
 #include "match/screens/stats_report.h"
 #include "match/tapes/reel.h"
+#include "match/tapes/replay_gate.h"
 #include "shell/fight_rules.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -152,7 +153,7 @@ static void drawFoulCard(const oControl& control) {
          costs ? "-1" : "!");
 }
 
-void drawGetupPrompt(oControl& control, int side, double x, double y) {
+void drawGetupPrompt(oControl& control, int side, double x, double y, bool wordsAbove) {
     if (--control.alphaTick <= 0) {
         control.show = 3;
         control.alphaTick = control.alphaTickInit;
@@ -175,10 +176,13 @@ void drawGetupPrompt(oControl& control, int side, double x, double y) {
     IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
     IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);
     const std::string words = Loc(locked ? "HUD_GetupPush" : "HUD_GetupMash");
-    SetFontToFit(words, 192);  // up to the referee's count
-    const double width = textSize(words).width + 16, left = side == 0 ? x + 76 : x - 12 - width;
-    draw::stretched(sBoxBlack, 0, left, y + 19, width, 26);
-    TextShadow(left + 8, y + 33, Align::left, Align::middle, pal::lemon, black, words, 1);
+    SetFontToFit(words, 216);  // in a box as wide as a boxer's panel
+    const double width = textSize(words).width + 16;
+    const double inwards = wordsAbove ? -10 : 76;  // from the outer edge of the button
+    const double left = side == 0 ? x + inwards : x + 64 - inwards - width;
+    const double top = wordsAbove ? y - 40 : y + 19;
+    draw::stretched(sBoxBlack, 0, left, top, width, 26);
+    TextShadow(left + 8, top + 14, Align::left, Align::middle, pal::lemon, black, words, 1);
     if (locked) return;
     const double turn = 150 * seconds() * std::numbers::pi / 180;
     draw::sprite(sMASH, gameClock.milliseconds() / 10, x + 32 + 32 * std::cos(turn),
@@ -191,8 +195,11 @@ static void drawCount(oControl& control, int downed) {
     LocSetFont(Font::large);
     ReplayCountDraw(count);
     const Controller his = downed == 0 ? Controller::playerOne : Controller::playerTwo;
-    if (control.boxerOf(downed).controller == his)
-        drawGetupPrompt(control, downed, downed == 0 ? 100 : canvasWidth - 164, 100);
+    if (control.boxerOf(downed).controller != his) return;
+    // Under his own panel and close to the edge, the prompt hides nothing of the counting referee.
+    // While a replay plays, its label takes the place of player one's words.
+    const bool labelled = downed == 0 && ReplayPlaying();
+    drawGetupPrompt(control, downed, downed == 0 ? 20 : canvasWidth - 84, 104, !labelled);
 }
 
 // ---- It is over ----

@@ -7,8 +7,9 @@ class oControl;
 
 void drawOverlays(oControl& control);
 
-// The button that gets a player up hops, and a finger circles it. It takes 64 x 64 from x, y.
-void drawGetupPrompt(oControl& control, int side, double x, double y);
+// The button that gets a player up hops, and a finger circles it. It takes 64 x 64 from x, y. Its
+// words stand beside it, towards the middle of the screen, or above it.
+void drawGetupPrompt(oControl& control, int side, double x, double y, bool wordsAbove = false);
 
 // The television round the whole picture, in a dark room.
 void drawSet(Sprite television);
