@@ -142,21 +142,25 @@ static void drawRecord(const RecordFighterHOF& one) {
 }
 
 static void drawEmptyWall() {
-    constexpr double left = 196, top = 120;
+    constexpr double left = 152, top = 120;  // across the board of names
     LocSetFont(Font::body);
     const Size text = textSize(Loc("UI_HOF_Empty"));
-    draw::stretched(sHallRecordPlate, 0, left, top, text.width + 32, text.height + 24);
+    const double width = text.width + 32, nail = left + width / 2;
+    pen.colour = pal::canvas;
+    for (const double corner : {left + 10, left + width - 10})
+        draw::line(nail, top - 24, corner, top, 2);
+    pen.colour = pal::fog;
+    draw::fill(rectangle(nail - 2, top - 26, 4, 4));
+    draw::stretched(sHallRecordPlate, 0, left, top, width, text.height + 24);
     Text(left + 16, top + 12, Align::left, Align::top, engraved, Loc("UI_HOF_Empty"));
 }
 
-// Without anybody the frame waits for him.
+// Without anybody the frame waits for him, with an old pair of gloves on the wall behind it.
 static void drawPortrait(const RecordFighterHOF* one) {
     constexpr double left = 568, top = 14, width = 220, height = 300, rim = 30;
     constexpr double middle = left + width / 2;
     constexpr Rect opening{left + rim, top + rim, left + width - rim, top + height - rim};
-    pen.colour = pal::oxblood;
-    draw::fill(rectangle(opening.left, opening.top, opening.right - opening.left,
-                         opening.bottom - opening.top));
+    if (one) draw::sprite(sHallOilGround, 0, opening.left, opening.top);
     if (one && one->fighter && one->waistbandCol) {
         draw_char_pose_gilded(1.5, *one->fighter, 1, middle, opening.bottom, pal::gold, 0.8,
                               opening);
@@ -178,7 +182,11 @@ static void drawTitle() {
 void oMenu::drawHall() {
     const std::vector<RecordFighterHOF>& hall = settings.hallOfFameFighters;
     const ListWindow window = windowOf(*this);
+    const RecordFighterHOF* shown = hofIndex < 0   ? &settings.hallOfFamePending.front()
+                                    : hall.empty() ? nullptr
+                                                   : &hall[std::size_t(hofIndex)];
     draw::sprite(sHallWall, 0, 0, 0);
+    drawPortrait(shown);
     LocSetFont(Font::caps);
     TextShadow(listLeft, 8, Align::left, Align::top, white, black, Loc("UI_HOF_Fighters"));
     double y = listTop;
@@ -198,10 +206,6 @@ void oMenu::drawHall() {
     DrawScrollBar(listLeft + plateWidth + 4, listTop, listTop + 32 * 10 - 4, hofTop, window.rows,
                   window.count);
     drawTitle();
-    const RecordFighterHOF* shown = hofIndex < 0   ? &settings.hallOfFamePending.front()
-                                    : hall.empty() ? nullptr
-                                                   : &hall[std::size_t(hofIndex)];
-    drawPortrait(shown);
     shown ? drawRecord(*shown) : drawEmptyWall();
     LocSetFont(Font::caps);
     Draw_Menu_Full_Navigate_No_Tab(24);

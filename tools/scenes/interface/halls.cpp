@@ -3,41 +3,17 @@
 #include <algorithm>
 #include <cmath>
 
+#include "../career/kit/furniture.h"
+#include "../career/kit/lighting.h"
 #include "../families.h"
+#include "../portraits/character.h"
 #include "../props.h"
+#include "../story/wash.h"
 
+using namespace career;
 using namespace pal;
 
-static void wainscot(Image& on, int top, int bottom, int wide, const Tones& t) {
-    on.rect(0, top, on.width, bottom - top, t[1]);
-    for (int x = 0; x < on.width; x += wide) {
-        on.rect(x, top, 3, bottom - top, t[2]);
-        on.rect(x + 3, top, 1, bottom - top, t[0]);
-        on.frame(x + 8, top + 8, wide - 14, bottom - top - 16, t[0]);
-        on.frame(x + 9, top + 9, wide - 16, bottom - top - 18, t[2]);
-        on.rect(x + 10, top + 10, wide - 18, bottom - top - 20, t[1]);
-    }
-    on.rect(0, top, on.width, 4, t[3]);
-    on.rect(0, top, on.width, 1, t[4]);
-    on.rect(0, top + 4, on.width, 2, t[0]);
-}
-
-static Image wallOfFame() {
-    Image on(400, 225, oxblood);
-    for (int y = 0; y < 150; y += 14)  // wallpaper: small stars
-        for (int x = y / 14 % 2 * 10; x < 400; x += 20) star(on, x, y + 5, 2.6, 1, maroon);
-    wainscot(on, 150, 206, 50, {soot, umber, walnut, leather, sand});
-    planks(on, 0, 206, 400, 19, 5, {soot, umber, umber, walnut, leather}, 2);
-    std::vector<Lamp> lamps = {{{39, 4}, 110, 260, hex(0xFFE0A0), 0.6, true},
-                               {{339, 0}, 90, 280, hex(0xFFE8B8), 0.9, true}};
-    shine(on, 0.6, lamps, 5);
-    for (int x : {39, 339}) {  // picture lamps
-        on.rect(x - 16, 3, 33, 4, ink);
-        on.rect(x - 16, 3, 33, 1, gold);
-        on.rect(x - 13, 7, 27, 2, lemon);
-    }
-    return on;
-}
+// ---- The hall of fame. The list hangs on the board, the record stands on the plinth. ----
 
 // Gilt, with corners that keep their size.
 static Image giltFrame() {
@@ -58,6 +34,111 @@ static Image giltFrame() {
             ball(on, {cx, cy}, 8.5, 8.5, tones::brass);
             star(on, cx, cy + 0.5, 5.5, 1, maroon);
         }
+    return on;
+}
+
+// Ten places, each as large as a name plate and hidden by it. The board is dark and cool, so that
+// the warm plates stand out.
+static void honoursBoard(const Pen& pen) {
+    pen.slab(-5, -13, 98, 177, stuff::darkWood);
+    pen.slab(-2, -1, 93, 162, {soot, ink, night, ink, ink});
+    for (int place = 0; place < 10; ++place) {
+        const Pen hollow = pen.at(0, place * 16);
+        hollow.rect(0, 0, 86, 14, ink);
+        hollow.rect(0, 13, 86, 1, dusk);
+        for (int x : {4, 81}) hollow.rect(x, 7, 1, 1, slate);
+    }
+}
+
+// What a portrait is painted on.
+static Image oilGround() {
+    constexpr int strokes = 400;
+    Image on(80, 120, night);
+    Dice dice(6);
+    for (int stroke = 0; stroke < strokes; ++stroke) {  // from the corners to the middle
+        const double out = 1 - stroke / double(strokes), angle = dice.real(0, 6.283);
+        const Pen brush{on, {38 + std::cos(angle) * out * 60, 50 + std::sin(angle) * out * 90}};
+        brush.turned(-0.8).oval(0, 0, 8, 2.5, out > 0.55 ? abyss : navy);
+    }
+    return on;
+}
+
+static void plinth(const Pen& pen) {
+    constexpr Tones marble = {night, dusk, slate, steel, mist};
+    pen.shadow(4, 0, 62, 5);
+    pen.slab(-48, -18, 96, 18, marble);
+    pen.slab(-52, -22, 104, 5, marble);
+    pen.slab(-52, -4, 104, 4, marble);
+    pen.relight({{-34, -22}, {34, -22}, {42, 0}, {-42, 0}}, 1);  // the lamp over it
+    pen.star(0, -10.5, 6, mist);
+}
+
+// A champion from the days before gloves, in marble.
+static void bust(Image& on) {
+    // clang-format off
+    const Character champion = {
+        .skull = "long", .hair = "parted", .beard = "walrus", .hairColour = dyed::grey,
+        .breadth = 1.1, .clothes = "tee", .sleeves = "", .cloth = dyed::silver,
+        .trim = dyed::silver};
+    const Points cut = rounded({{180, 60}, {276, 60}, {276, 140}, {240, 150},
+                                {236, 164}, {220, 164}, {216, 150}, {180, 140}}),
+                 underside = {{180, 133}, {214, 144}, {220, 160}, {236, 160},
+                              {242, 144}, {276, 133}, {276, 160}, {180, 160}};
+    // clang-format on
+    Image stone(on.width, on.height);
+    const Pen pen{stone};
+    within(pen, cut, [&](const Pen& chest) {
+        drawCharacter(chest.on, {227, 99}, 44, champion,
+                      {.mood = {"stern", "heavy", "shut"},
+                       .turn = 0.6,
+                       .left = {.hand = ""},
+                       .right = {.hand = ""}});
+        chest.relight(underside, -1);
+    });
+    pen.slab(212, 160, 32, 5, stuff::enamel);
+    wash(stone, "12334567");
+    castOn(on, stone);
+}
+
+// She has hung them all, and reads their names from the shade.
+static void keeperOfTheHall(Image& on) {
+    // clang-format off
+    const Character keeper = {
+        .skin = skin::olive, .skull = "oval", .nose = "fine", .madeUp = true, .marks = {"wrinkles"},
+        .hair = "bun", .hairColour = dyed::grey, .glasses = "round", .breadth = 0.9, .stoop = 3,
+        .clothes = "cardigan", .cloth = dyed::brown, .shirt = dyed::grey};
+    // clang-format on
+    Image shade(on.width, on.height);
+    Pen{shade}.cushion({{18, 150}, {54, 150}, {60, 240}, {12, 240}}, dyed::black);  // her skirt
+    drawCharacter(shade, {38, 70}, 34, keeper,
+                  {.mood = {"level", "smiling", "smile"}, .turn = 0.8, .tilt = -3, .gaze = 1});
+    shade.change([](int, int, Colour c) { return relit(c, -2); });
+    on.draw(shade, 0, 0);
+}
+
+static Image wallOfFame() {
+    constexpr int floorY = 178;
+    constexpr struct {
+        int x, reach;
+    } lamps[] = {{39, 44}, {228, 320}, {339, 320}};  // over title, record and portrait
+    Image on(400, 225, maroon);
+    const Pen pen{on};
+    panelling(on, 146, floorY, stuff::darkWood);
+    floorBoards(on, floorY, stuff::darkWood);
+    skirting(on, floorY, stuff::darkWood);
+    Lighting light(on, -1);
+    for (const auto& [x, reach] : lamps) light.cone({x, 1}, 0.3, reach, 1.5);
+    light.apply();
+    for (const auto& [x, reach] : lamps) {
+        pen.rect(x - 16, 0, 33, 4, ink);
+        pen.rect(x - 16, 0, 33, 1, gold);
+        pen.rect(x - 13, 4, 27, 2, lemon);
+    }
+    honoursBoard(pen.at(83, 14));
+    withShadow(on, [](const Pen& wall) { hungGloves(wall.at(339, 29, 2), relit(tones::wood, 1)); });
+    bust(on);
+    plinth(pen.at(228, 186));
+    keeperOfTheHall(on);
     return on;
 }
 
@@ -95,6 +176,8 @@ static Image plate(int width, int height, const Tones& t) {
         }
     return on;
 }
+
+// ---- The archive of tapes ----
 
 static Image archive() {
     Image on(400, 225, soot);
@@ -161,6 +244,7 @@ void drawHalls(const Shelf& shelf) {
     constexpr Tones old = {umber, walnut, leather, sand, cream};  // brass that nobody polishes
     shelf.put("sHallWall", wallOfFame().enlarged(2));
     shelf.put("sHallFrame", giltFrame().enlarged(2));
+    shelf.put("sHallOilGround", oilGround().enlarged(2));
     shelf.put("sHallLaurels", 220, 90, 1, laurels);
     shelf.put("sHallStar", 24, 24, 1, [](Image& on, int) {
         star(on, 12, 13, 10, 1, gold);
