@@ -199,7 +199,7 @@ void Sitting::draw(Image& on) {
     trace("hat", person.hat, head, before);
     drawForearm(pose.left, -1);
     drawForearm(pose.right, 1);
-    easel.sketch.print(on, pose.backlight, pose.spotlit);
+    easel.sketch.print(on, pose.backlight);
 }
 
 void drawCharacter(Image& on, Point eyes, double headHeight, const Character& person,

@@ -51,7 +51,6 @@ struct Pose {
     Arm left{}, right{};
     double hips = 0, hair = 0;  // how far they swing to the right, in pixels
     Colour backlight{};         // parts him from a dark ground
-    bool spotlit = false;       // so does this, but the light comes and goes with his form
 };
 
 // `eyes` is the point between them; `headHeight` is in pixels, 18 to 80.

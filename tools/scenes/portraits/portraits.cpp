@@ -121,7 +121,7 @@ static void ringGirl(Image& on, int frame) {
                    .right = {{62, 56}, {92, 27}, "carrying"},
                    .hips = 1 + 3 * std::sin(step),
                    .hair = 4 * std::sin(step - 1),
-                   .spotlit = true});
+                   .backlight = pal::amber});
 }
 
 // He listens, then he has a point to make.

@@ -85,19 +85,7 @@ void Sketch::dye(const Area& area, const Tones& from, const Tones& to) {
     });
 }
 
-// An edge is turned away from the mass round it.
-bool Sketch::facesSpotlight(int x, int y) const {
-    constexpr Point lamp{0.8, -0.6};
-    constexpr double grazing = 0.65;  // light that comes more from the side isn't seen
-    constexpr int reach = 4;
-    Point out{0, 0};
-    for (int dy = -reach; dy <= reach; ++dy)
-        for (int dx = -reach; dx <= reach; ++dx)
-            if (at(x + dx, y + dy).material) out = {out.x - dx, out.y - dy};
-    return out.x * lamp.x + out.y * lamp.y > grazing * std::hypot(out.x, out.y);
-}
-
-void Sketch::print(Image& on, Colour backlight, bool spotlit) const {
+void Sketch::print(Image& on, Colour backlight) const {
     for (int y = bounds.top; y < bounds.bottom(); ++y)
         for (int x = bounds.left; x < bounds.right(); ++x) {
             const auto put = [&](Paint paint, int tone) {
@@ -105,9 +93,6 @@ void Sketch::print(Image& on, Colour backlight, bool spotlit) const {
                 return paint.material != nullptr;
             };
             if (put(at(x, y), at(x, y).tone)) continue;
-            if (spotlit && facesSpotlight(x, y) &&
-                (put(at(x - 1, y), tone::light) || put(at(x, y + 1), tone::light)))
-                continue;
             if (backlight.a && at(x - 1, y).material)
                 on.set(x, y, backlight);
             else if (!put(at(x - 1, y), tone::line) && !put(at(x, y - 1), tone::line))

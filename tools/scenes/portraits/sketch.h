@@ -35,13 +35,11 @@ public:
     void dye(const Area& area, const Tones& from, const Tones& to);  // light and folds stay
 
     // Lays it on a picture, each material edged in its own dark. `backlight` takes the place of
-    // that edge on the side that is turned from the lamp. When `spotlit`, the edge shines in its
-    // own colour wherever it faces a second lamp, high up at the right.
-    void print(Image& on, Colour backlight = {}, bool spotlit = false) const;
+    // that edge on the side that is turned from the lamp.
+    void print(Image& on, Colour backlight = {}) const;
 
 private:
     Paint at(int x, int y) const;
-    bool facesSpotlight(int x, int y) const;
     Image bounds;
     std::vector<Paint> pixels;
 };
