@@ -93,15 +93,15 @@ void oQuickGame::slide() {
 
 // Grain, glow and dark corners lie on the backdrop alone.
 void oQuickGame::onDraw() {
-    constexpr int dimmed = rgb(110, 110, 140);
-    constexpr int lockersLeft = 600;
-    if (isLoading())
-        return draw::tiled(sRetirementBG, 0, 0, 0, canvasWidth / 2, canvasHeight / 2, lockersLeft,
-                           0, {2, 2});
+    if (isLoading()) {  // by the lockers, at the right end of that room
+        constexpr double width = canvasWidth / 2, height = canvasHeight / 2;
+        return draw::tiled(sRetirementBG, 0, 0, 0, width, height, sRetirementBG->width - width, 0,
+                           {2, 2});
+    }
     const Sprite picture = state == "selectArena" ? Arena_export : sPressConferenceBackground;
     const double drift = picture == Arena_export ? gameClock.frame * 0.2 : 0;
     draw::tiled(picture, 0, 0, 0, canvasWidth, canvasHeight, std::fmod(drift, picture->width), 0,
-                {.tint = picture == Arena_export ? dimmed : white});
+                {.tint = picture == Arena_export ? rgb(110, 110, 140) : white});
     if (picture == sPressConferenceBackground) draw::sprite(sPressStage, 0, 0, 0);
 }
 
