@@ -66,10 +66,11 @@ static void stepsUp(const Pen& pen, const Tones& wall, const Tones& steps, Paint
     });
 }
 
-// Somebody at the top of the steps.
-static void waiting(Image& on, const Image& who, int left) {
-    Pen{on}.shadow(left + who.width / 2, landing, who.width / 2, 2);
-    on.draw(who, left, landing - who.height + 1);
+static void trainerAndCat(Image& on) {
+    for (const int middle : {92, 504}) Pen{on}.shadow(middle, landing, 14, 2);
+    const Image trainer = drawn("trainer on the steps");
+    on.draw(trainer, 77, landing - trainer.height + 1);
+    stamp(on, "sitting cat", {{502, landing}}, {{"fur", dyed::black}});
 }
 
 // ---- The room ----
@@ -155,8 +156,7 @@ static Image room() {
     hisThings(on);
     stepsUp(Pen{on, {toTheRing, floorY}}, stuff::darkWood, stuff::wine, ringInItsLight);
     stepsUp(Pen{on, {toTheStreet, floorY}}, tones::steel, tones::chalk, morning);
-    waiting(on, drawn("trainer on the steps"), 77);
-    waiting(on, drawn("cat on the steps"), 495);
+    trainerAndCat(on);
     return on;
 }
 
