@@ -42,12 +42,13 @@ TEST(Fighter, OneDamagedPartHealsAll) {
 TEST(Fighter, NoFileHasAMonster) {
     Fighter fighter;
     ASSERT_TRUE(fromJson(fighter, R"({"fat": 7, "scarTissue": 99, "height": -3,
-                                      "skill": [-5, 999], "wins": 1e300})"));
+                                      "skill": [-5, 999], "wins": 1e300, "losses": 1e300,
+                                      "draws": 1e300})"));
     EXPECT_EQ(fighter.fat, 1);
     EXPECT_EQ(fighter.scarTissue, 10);
     EXPECT_EQ(fighter.height, -0.1);
     EXPECT_EQ(fighter.skill, (Skills{0, 40, 2, 2, 2, 2}));
-    EXPECT_GT(fighter.wins + 1, 0) << "he may still win";
+    EXPECT_GT(fighter.wins + fighter.losses + fighter.draws, 0) << "they can be added up";
 }
 
 TEST(Fighter, TreatmentCostsMoreTheHigherHeStands) {
