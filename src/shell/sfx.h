@@ -20,7 +20,7 @@ struct Sfx {
 
     double crowdGain = 0.1;  // events push it up, then it falls back by itself
     double crowdGainSpd = 0.01;
-    bool crowdListens = false;  // somebody speaks into a microphone; asked for in each frame
+    bool crowdListens = false;  // it steps back; asked for in each frame
     double crowdShare = 1;      // how much of its noise is left meanwhile
     double refSFX = 0.25;       // the referees' voices
     bool hushed = false;        // while television has the word
