@@ -100,10 +100,6 @@ void oControl::onRoomStart() {
 
 // ---- The clocks ----
 
-static bool isOver(int state) {
-    return state >= MatchState::knockedOutOne && state <= MatchState::decision;
-}
-
 // Warns of the bell when 8 seconds are left; in a spar also at 3, 2 and 1.
 static void warnOfBell(const oControl& control) {
     const bool boxing =
@@ -120,7 +116,7 @@ static void warnOfBell(const oControl& control) {
 
 // The bell rings a second after the clock has reached 0.
 void oControl::tickRound() {
-    if (IsStreetFight() || isOver(state)) return;
+    if (IsStreetFight() || MatchState::isOver(state)) return;
     if (session.paused) return roundClock.set(second);
     if (countdown_seconds <= 0) {
         roundOver = true;
@@ -221,7 +217,7 @@ static void slideRoundCard(oControl& control) {
 
 void oControl::onEndUpdate() {
     if (outroState == OutroState::titles) HushCommentary();
-    // On television the crowd steps back for the highlights and the hosts.
+    // On television the crowd steps back from the highlights on.
     sfx.crowdListens |= BroadcastRoom() && (outroState != OutroState::result || TapeReelPlaying());
     if (outro) {  // it stays where it is on the screen
         outro->x = view.x + 128;
@@ -307,5 +303,5 @@ bool roundIsOn() {
 bool boutIsDecided() {
     const Ref<oControl> control = first<oControl>();
     return control && !inRoom(rm_gymTutorial) &&
-           (isOver(control->state) || FightStoppageUnderway());
+           (MatchState::isOver(control->state) || FightStoppageUnderway());
 }

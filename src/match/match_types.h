@@ -26,7 +26,8 @@ enum {
     decision = 15,
     presentation = 16,
 };
-}
+constexpr bool isOver(int state) { return state >= knockedOutOne && state <= decision; }
+}  // namespace MatchState
 
 // What a hall that is on the air shows before the tale of the tape.
 enum class IntroState { none = -1, titles = 0, host = 1, over = 2 };

@@ -142,9 +142,7 @@ static void hearTheBell(Mind& ai) {
 }
 
 static void rememberTheBout(Mind& ai) {
-    const int state = ai.match.state;
-    const bool over = state >= MatchState::knockedOutOne && state <= MatchState::decision;
-    if (!over || ai.pug.fightStored) return;
+    if (!MatchState::isOver(ai.match.state) || ai.pug.fightStored) return;
     ai.pug.fightStored = true;
     PugilistMemoryStore(ai);
 }

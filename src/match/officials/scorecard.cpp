@@ -88,9 +88,8 @@ static bool isShown(const oControl& control) {
     if (IsStreetFight() || SparActive() || control.outroState == OutroState::titles ||
         TapeReelPlaying() || exists<oCompuBruise>())
         return false;
-    const bool over =
-        control.state >= MatchState::knockedOutOne && control.state <= MatchState::decision;
-    return over || (control.state == MatchState::corner && control.cornerGameIndex != 0);
+    return MatchState::isOver(control.state) ||
+           (control.state == MatchState::corner && control.cornerGameIndex != 0);
 }
 
 void oRoundPoints::onDrawScreen() {
