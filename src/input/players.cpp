@@ -49,9 +49,6 @@ static bool touchBegan() {
     return false;
 }
 
-// The second boxer's player has no pad. His fingers on the screen leave the first one's alone.
-static bool secondPlaysByTouch() { return binding::usesTouch(1) && bout.quickController2 == 1; }
-
 // The first free pad on which somebody presses something.
 static int findPad(int player) {
     const auto& owners = inputs.inputPadOwner;
@@ -66,7 +63,8 @@ void InputSourcePolicyTick() {
     auto& owners = inputs.inputPadOwner;
     const int players = inputs.inputVersus ? 2 : 1;
 
-    if (owners[0] >= 0 && touchBegan() && !secondPlaysByTouch()) owners[0] = -1;
+    // The second one's fingers leave the first one's pad alone.
+    if (owners[0] >= 0 && touchBegan() && !binding::usesTouch(1)) owners[0] = -1;
     for (int& owner : owners) {
         if (!devices::pad(owner).connected) owner = -1;
     }
@@ -82,7 +80,8 @@ void InputSourcePolicyTick() {
     int toucher = -1;
     if (owners[0] < 0) {
         toucher = 0;
-    } else if (players == 2 && owners[1] < 0 && inputs.inputVersusKeyboard) {
+    } else if (players == 2 && owners[1] < 0 && inputs.inputVersusKeyboard &&
+               bout.quickController2 == 1) {
         toucher = 1;
     }
     for (int player = 0; player < 2; ++player) {

@@ -86,6 +86,7 @@ TEST_F(Players, TheSecondJoinsLeavesAndSwaps) {
     EXPECT_FALSE(held(Verb::accept, 0));
 
     // His cable is pulled in the middle of a punch. In the fight he may go on at the screen.
+    bout.quickController2 = 1;
     multiplayer_begin();
     devices::padLost(1);
     runFrame();
@@ -93,7 +94,6 @@ TEST_F(Players, TheSecondJoinsLeavesAndSwaps) {
     EXPECT_TRUE(released(Verb::accept, 1));
     EXPECT_EQ(owner(1), -1);
     EXPECT_TRUE(binding::usesTouch(1));
-    bout.quickController2 = 1;
     devices::touchAt(0, 646, 326);
     frames(3);
     EXPECT_TRUE(held(Verb::action, 1));
