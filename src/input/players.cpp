@@ -73,6 +73,9 @@ void InputSourcePolicyTick() {
     bool secondJoined = false;
     for (int player = 0; player < players; ++player) {
         if (owners[player] >= 0) continue;
+        // While the first one has none, the next is his: he may only have touched the screen with
+        // his stick pushed.
+        if (player == 1 && owners[0] < 0) break;
         owners[player] = findPad(player);
         secondJoined |= player == 1 && owners[1] >= 0;
     }
