@@ -108,6 +108,9 @@ void oPauseMenu::onPadLost(int pad) {
 
 void oPauseMenu::onUpdate() {
     missPlayer();
+    // Without pad and screen the second one can't go on. The first one always has either.
+    if (playerIndex == 1 && !PlayerLiveGamepad(1) && !binding::usesTouch(1)) playerIndex = 0;
+    if (!binding::usesTouch(playerIndex)) taps.clear();  // the other one's fingers
     get_input_ring(*this, playerIndex);
     if (skipInputFrame) {
         skipInputFrame = false;
@@ -137,7 +140,7 @@ enum MainRow { optionsRow, throwInTowel, quitGame };
 
 void oPauseMenu::updateMain() {
     if (confirmDisplay) {
-        ConfirmMenuNavigate(*this, *this);
+        ConfirmMenuNavigate(*this, *this, 2, binding::usesTouch(playerIndex));
         const bool yes = keySelect && confirmIndex == 0;
         if (keySelect || keyBack) ConfirmMenuEnable(*this, false);
         if (!yes) return;

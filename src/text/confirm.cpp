@@ -29,11 +29,11 @@ void ConfirmMenuEnable(ConfirmState& state, bool show, bool dismissTips) {
 
 static TapAreas answers;  // of the one prompt that shows
 
-void ConfirmMenuNavigate(ConfirmState& state, KeyState& keys, int count) {
+void ConfirmMenuNavigate(ConfirmState& state, KeyState& keys, int count, bool touches) {
     if (keys.keyDownPress || keys.keyDownPressUI) ++state.confirmIndex;
     if (keys.keyUpPress || keys.keyUpPressUI) --state.confirmIndex;
     state.confirmIndex = std::clamp(state.confirmIndex, 0, std::max(count - 1, 0));
-    if (const int tapped = answers.tapped(); tapped >= 0 && tapped < count) {
+    if (const int tapped = answers.tapped(); touches && tapped >= 0 && tapped < count) {
         state.confirmIndex = tapped;
         keys.keySelect = 1;
     }

@@ -32,8 +32,8 @@ void ConfirmMenuInit(ConfirmState& state, std::string_view yesLabel = "",
                      std::string_view noLabel = "");
 // Shows or hides it, with the first answer chosen. The towel boy's tips make room for it.
 void ConfirmMenuEnable(ConfirmState& state, bool show, bool dismissTips = true);
-// A finger on an answer is a press of Select.
-void ConfirmMenuNavigate(ConfirmState& state, KeyState& keys, int count = 2);
+// A finger on an answer is a press of Select, if it is his who is asked.
+void ConfirmMenuNavigate(ConfirmState& state, KeyState& keys, int count = 2, bool touches = true);
 
 struct ConfirmLook {
     std::string_view title = "";                // left out: "Are you sure?"
