@@ -166,7 +166,7 @@ void oTouchControls::edit() {
     bool leaves = devices::keyPressed(devices::key::backspace) && !consoleIsOpen();
     for (const int player : {0, 1}) {
         leaves |= pressed(Verb::cancel, player);
-        binding::consume(player);
+        if (holdsAnything(player)) binding::consume(player);  // not the press that wakes a pad
     }
     if (editIgnoreFrames > 0) {
         --editIgnoreFrames;
