@@ -1,5 +1,6 @@
 #include "input/tap_areas.h"
 
+#include <array>
 #include <utility>
 
 #include "engine/devices.h"
@@ -36,12 +37,21 @@ static std::vector<Button> buttons;  // as they were drawn last
 
 void tapButton(Verb verb, const Rect& place) { buttons.push_back({verb, place}); }
 
+// What each finger presses, a bit for each verb. It has to come down on a button: the next
+// screen's, which may appear under it, isn't meant.
+static std::array<unsigned, devices::touchPoints> pressing{};
+
 void pressTapButtons(int player) {
-    for (const auto& [verb, place] : std::exchange(buttons, {})) {
-        for (int point = 0; player >= 0 && point < devices::touchPoints; ++point) {
-            const auto [down, began, x, y] = devices::touch(point);
-            if (down && !TouchTaken(point) && contains(place, x, y))
-                binding::feed(player, int(verb), {.pressed = began});
+    const std::vector<Button> shown = std::exchange(buttons, {});
+    for (int point = 0; point < devices::touchPoints; ++point) {
+        const auto [down, began, x, y] = devices::touch(point);
+        unsigned under = 0;
+        for (const auto& [verb, place] : shown) {
+            if (down && !TouchTaken(point) && contains(place, x, y)) under |= 1u << int(verb);
+        }
+        pressing[point] = began ? under : under & pressing[point];
+        for (int verb = 0; player >= 0 && verb < verbCount; ++verb) {
+            if (pressing[point] >> verb & 1) binding::feed(player, verb, {.pressed = began});
         }
     }
 }
