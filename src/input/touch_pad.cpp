@@ -272,7 +272,10 @@ void oTouchControls::readFingers(int player) {
     }
     if (!control("back").held) backLatch = -1;
     if (player >= 0) pressVerbs(player);
-    if (backHoldFrames > 0) --backHoldFrames;
+    if (backHoldFrames > 0) {  // who plays with a gamepad has this key too
+        --backHoldFrames;
+        binding::feed(std::max(player, 0), int(backHoldPause ? Verb::pause : Verb::cancel), {});
+    }
 }
 
 // ---- What they press ----
@@ -315,7 +318,6 @@ void oTouchControls::pressVerbs(int player) {
             if (verb == Verb::start) press(Verb::pause, control.fresh);
         }
     }
-    if (backHoldFrames > 0) press(backHoldPause ? Verb::pause : Verb::cancel);
 }
 
 void binding::readTouches(int player) {

@@ -135,14 +135,24 @@ TEST_F(Touch, QuickTapsAllCount) {
     EXPECT_EQ(heldVerbs(), "accept");
 }
 
-TEST_F(Touch, TheSystemsBackKeyGoesBack) {
-    devices::keyChanged(devices::key::backspace, true);
-    for (int frame = 0; frame < 4; ++frame) {
-        runFrame();
-        EXPECT_EQ(pressed(Verb::cancel), frame == 0);
-        EXPECT_EQ(held(Verb::cancel), frame < 3);
+TEST_F(Touch, TheSystemsBackKeyGoesBackAlsoBesideAGamepad) {
+    for (const bool besidePad : {false, true}) {
+        if (besidePad) {
+            devices::padFound(0);
+            hold(0, PadInput::south);
+            frames(2);
+            release(0, PadInput::south);
+            runFrame();
+        }
+        EXPECT_EQ(binding::usesTouch(0), !besidePad);
+        devices::keyChanged(devices::key::backspace, true);
+        for (int frame = 0; frame < 4; ++frame) {
+            runFrame();
+            EXPECT_EQ(pressed(Verb::cancel), frame == 0);
+            EXPECT_EQ(held(Verb::cancel), frame < 3);
+        }
+        devices::keyChanged(devices::key::backspace, false);
     }
-    devices::keyChanged(devices::key::backspace, false);
 }
 
 TEST_F(Touch, BackPausesABoutAndStaysAtIt) {
