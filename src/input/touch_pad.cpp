@@ -91,9 +91,11 @@ TouchDef& oTouchControls::control(std::string_view name) {
 // ---- Where they stand ----
 
 static std::pair<double, double> placeOf(const Row& row, double size) {
+    // The largest d-pad would reach under the right stick, which takes the finger from its arrow.
+    constexpr double clearOfStick = 310;
     const double x = row.ox * size, y = row.oy * size;
     switch (row.anchor) {
-        case bottomLeft: return {x, canvasH - y};
+        case bottomLeft: return {std::min(x, clearOfStick), canvasH - y};
         case bottomRight: return {canvasW - x, canvasH - y};
         case topCentre: return {canvasW / 2 + x, y};
     }

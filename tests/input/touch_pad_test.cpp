@@ -90,6 +90,18 @@ TEST_F(Touch, EveryControlPressesItsVerb) {
     }
 }
 
+TEST_F(Touch, TheRightStickLeavesTheLargestDpadAllItsArrows) {
+    settings.touchSize = 150;
+    runFrame();
+    const TouchDef& dpad = control("dpad");
+    const double arrow = 0.75 * dpad.r;
+    touch(0, dpad.cx + arrow, dpad.cy);
+    EXPECT_EQ(heldVerbs(), "rightdpad");
+    devices::touchLifted(0);
+    touch(1, dpad.cx - arrow, dpad.cy);
+    EXPECT_EQ(heldVerbs(), "leftdpad");
+}
+
 TEST_F(Touch, TheStickFollowsTheThumb) {
     const TouchDef& stick = control("stickL");
     touch(0, stick.cx + 70, stick.cy);  // beside it: the stick comes to the thumb
