@@ -172,7 +172,7 @@ static std::string written(const Binding& binding) {
         const Verb verb = verbNamed(name).value_or(Verb::uiConfirm);
         glyphs += (glyphs.empty() ? "" : " + ") + inWhite(IconSprite(IconPadIconForVerb(verb)));
     }
-    return glyphs.empty() ? inWhite("?") : glyphs;
+    return glyphs.empty() ? "?" : glyphs;  // in the text's own colour: white is lost on a tip
 }
 
 Markup ControlTutorialButtonToken(std::string_view action) {
@@ -200,5 +200,5 @@ std::string ControlTutorialGlyph(std::string_view action, int player) {
     if (missing.emplace(action).second) {
         logLine("CONTROL TUTORIAL GLYPH UNKNOWN: " + std::string(action));
     }
-    return inWhite("?");
+    return "?";
 }

@@ -29,16 +29,16 @@ TEST_F(Glyphs, OfTheTutorialFollowTheScheme) {
     };
     settings.controllerConfig1 = 0;
     EXPECT_EQ(ControlTutorialGlyph("hookLeft"), glyph(15) + " + " + glyph(3));
-    EXPECT_EQ(ControlTutorialGlyph("dpadV"), "[c_white]?[c_black]");
+    EXPECT_EQ(ControlTutorialGlyph("dpadV"), "?");
     settings.controllerConfig1 = 4;
     EXPECT_EQ(ControlTutorialGlyph("hookLeft"), glyph(2));
     EXPECT_EQ(ControlTutorialGlyph("dpadV"), glyph(5) + " or " + glyph(7));
-    EXPECT_EQ(ControlTutorialGlyph("spit"), "[c_white]?[c_black]");
+    EXPECT_EQ(ControlTutorialGlyph("spit"), "?");
     settings.controllerConfig1 = 5;
     CustomControlsInit();
     CustomControlsSet(Action::hookL, {"buttonL1", "action"});
     CustomControlsSet(Action::sideStepUp, {"updpad"});
     EXPECT_EQ(ControlTutorialGlyph("hookLeft"), glyph(9) + " + " + glyph(3));
-    EXPECT_EQ(ControlTutorialGlyph("sideStepV"), glyph(5) + " or [c_white]?[c_black]");
+    EXPECT_EQ(ControlTutorialGlyph("sideStepV"), glyph(5) + " or ?");
     EXPECT_EQ(ControlTutorialGlyph("dpadV"), glyph(5) + " or " + glyph(7));
 }
