@@ -135,6 +135,18 @@ TEST_F(Slick, AManWhoJustStandsThereGetsTheWholeLadder) {
     EXPECT_EQ(climbs(1), std::vector({watching, walkUp, beat, probeJab, breather, bigCombo}));
 }
 
+TEST_F(Slick, WithHisHandsDownHeStillStepsOverToPunchAManWhoStands) {
+    place(plan().punchRange + 3);
+    red->y = blue->y + 7;
+    pug().skLad = IdleRung::bigCombo;
+    pug().skLadUntil = pug().clock + 70;
+    pug().handsTimer = 1;
+    pug().probeQuiet = 20;
+    const int before = blue->attackID;
+    frames(450);
+    EXPECT_GT(blue->attackID, before);
+}
+
 TEST_F(Slick, ACounterToALadderPunchTeachesHimToWaitLonger) {
     for (const int framesLater : {59, 60}) {
         meet(BoxingStyle::slick);

@@ -170,7 +170,7 @@ static void punch(Mind& ai) {
     PugilistState& pug = ai.pug;
     const bool hasBreath = staminaOver(ai.me, std::max(ai.plan.comboStaminaMin, 0.25));
     if (!pug.skLadThrew && !pug.combo && pug.intent != Intent::combo && hasBreath) {
-        pug.preyTimer = 0;
+        pug.preyTimer = pug.handsTimer = 0;
         ai.me.leanSet = 0;
         pug.skStandGoUntil = fromNow(ai, PugilistVary(60));
         orderCombo(ai, punchesOfThisRung(ai), 90, ComboExit::stay);
