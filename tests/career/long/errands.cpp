@@ -28,6 +28,7 @@
 #include "frontend/pause_gate.h"
 #include "hands.h"
 #include "match/control.h"
+#include "shell/fight_rules.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/transition.h"
@@ -50,6 +51,14 @@ static void pressAnything() {
           habits.luck.between(1, 12));
 }
 
+// In the street no bell ends a bout, and two worn men can drag it out for hours.
+static void throwTowel() {
+    press(Button::start);
+    press(Button::down);
+    choose();
+    choose();
+}
+
 static void boxOn(oControl& match) {
     if (habits.roundSeconds) {
         match.countdown_seconds = std::min<double>(match.countdown_seconds, habits.roundSeconds);
@@ -63,6 +72,8 @@ static void boxOn(oControl& match) {
     }
     const bool boxing = match.state == MatchState::fighting && !session.paused;
     if (!boxing) press(Button::start);
+    if (boxing && IsStreetFight() && match.warFightFrames > 20 * 60 * second && !match.towelThrown)
+        return throwTowel();
     habits.metLearner |=
         boxing && !SparActive() && PugilistOwns(*match.p2) && !PugilistAvoidedRun(*match.p2);
     if (habits.boxing == Boxing::randomButtons && !session.paused) pressAnything();
