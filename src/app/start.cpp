@@ -30,6 +30,8 @@ static void requireData() {
 
 void startGame(const StartUp& how) {
     requireData();
+    if (!how.simulated && !files::holdSaveArea())
+        screen::giveUp("Thudders", "The game is already running. Look for its window.");
     gameClock.simulated = how.simulated;
     if (how.drawing) {
         screen::open("Thudders", how.windowWidth, how.windowHeight);

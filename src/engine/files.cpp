@@ -2,6 +2,7 @@
 
 #include <dirent.h>
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -140,6 +141,13 @@ bool write(const std::string& path, std::string_view text, const std::string& ba
     if (good && rename(fresh, place)) return true;
     unlink(fresh.c_str());
     return false;
+}
+
+bool holdSaveArea() {
+    makeFoldersFor(inSaveArea(""));
+    // Where it can't be held at all, the game must still start.
+    const int folder = open(inSaveArea("").c_str(), O_RDONLY | O_CLOEXEC);
+    return folder < 0 || flock(folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 void setAside(const std::string& path) {

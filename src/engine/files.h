@@ -39,6 +39,10 @@ bool isPlainName(std::string_view name);
 std::string inSaveArea(const std::string& path);
 std::string inGameData(const std::string& path);  // read-only: "fonts", "sounds/bell.ogg"
 
+// Two games would undo each other's saves. False while another one has the save area; otherwise
+// this one has it until it ends.
+bool holdSaveArea();
+
 // Another save area than the player's, for tests. Before anything is read.
 void setSaveArea(const std::string& folder);
 

@@ -114,4 +114,9 @@ TEST(FileNames, OnlyPlainOnesAreTaken) {
     }
 }
 
+TEST(SaveArea, HasRoomForOneGame) {
+    EXPECT_TRUE(files::holdSaveArea());
+    EXPECT_FALSE(files::holdSaveArea());
+}
+
 }  // namespace
