@@ -102,10 +102,10 @@ std::string dialogs::open(const Question& question) { return ask(question, false
 
 std::string dialogs::save(const Question& question) {
     const std::string path = ask(question, true);
-    const std::string name = path.substr(path.rfind('/') + 1);
-    if (path.empty() || name.find('.', 1) != name.npos) return path;
     const std::string pattern = question.patterns.substr(0, question.patterns.find(' '));
-    const std::string whole = path + pattern.substr(pattern.rfind('.'));
+    const std::string ending = pattern.substr(pattern.rfind('.'));
+    if (path.empty() || path.ends_with(ending)) return path;
+    const std::string whole = path + ending;
     if (!files::exists(whole)) return whole;
     // He was not asked whether this one may be replaced.
     Question again = question;

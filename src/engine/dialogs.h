@@ -20,7 +20,7 @@ struct Question {
 };
 
 std::string open(const Question& question);
-std::string save(const Question& question);  // a name without an ending gets the first pattern's
+std::string save(const Question& question);  // the name always ends as the first pattern does
 
 int number(const std::string& title, int offered);  // what was offered, unless he gives another
 void message(const std::string& text);              // waits until he has read it
