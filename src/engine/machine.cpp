@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <csignal>
 
 #include "engine/clock.h"
 #include "engine/devices.h"
@@ -22,6 +23,11 @@ void devices::open() {
     if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) {
         logLine(std::string("WARNING: No gamepads: ") + SDL_GetError());
     }
+    // Closing the terminal that the game was started from closes it as SIGTERM does: it saves, also
+    // when nobody reads its log any more. With nohup it plays on.
+    if (std::signal(SIGHUP, [](int) { std::raise(SIGTERM); }) == SIG_IGN)
+        std::signal(SIGHUP, SIG_IGN);
+    std::signal(SIGPIPE, SIG_IGN);
     // For pads that SDL doesn't know, players find lines for this file on the net.
     const std::string mappings = files::inSaveArea("gamecontrollerdb.txt");
     if (files::exists(mappings)) SDL_GameControllerAddMappingsFromFile(mappings.c_str());
