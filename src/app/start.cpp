@@ -85,9 +85,11 @@ static void comeHome() {
 }
 
 void endGame() {
-    sound::close();
+    sound::stopAll();
+    sound::hold(true);
     comeHome();
     saveHubOnClosing();
+    sound::close();  // a sound server that hangs never lets go, so he has saved before
     closeWorld();
     screen::close();
 }
