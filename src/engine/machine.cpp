@@ -237,6 +237,14 @@ static void lift(SDL_FingerID id, bool isMouse) {
     touchLifted(int(finger - fingers));
 }
 
+// The release may go to another window, and would never come.
+static void liftAll() {
+    mouseButton(false);
+    for (const Finger& finger : fingers) {
+        if (finger.down) lift(finger.id, finger.isMouse);
+    }
+}
+
 static void mouseMoved(bool comesDown, double x, double y) {
     const Shape::Point place = screen::toCanvas(x, y);
     mouseAt(place.x, place.y);
@@ -260,6 +268,9 @@ static void hidePointer() {
 static void take(const SDL_Event& event) {
     switch (event.type) {
         case SDL_QUIT: quitAsked = true; break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) liftAll();
+            break;
 
         case SDL_JOYDEVICEADDED: connectUnknown(event.jdevice.which); break;
         case SDL_CONTROLLERDEVICEADDED: connect(event.cdevice.which); break;
