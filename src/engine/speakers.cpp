@@ -346,7 +346,7 @@ static void work() {
             const auto pause = !output ? milliseconds(2000)
                                : busy  ? milliseconds(0)
                                        : milliseconds(25);
-            news.wait_for(lock, pause, [] { return closing || !given.empty(); });
+            news.wait_for(lock, pause, [] { return closing || (output && !given.empty()); });
             if (closing) return;
             orders.swap(given);
         }
