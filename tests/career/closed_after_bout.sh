@@ -101,6 +101,22 @@ expect length(oBlackjack.playerCards) > 0
 END
 expect_at_home "$1" "expect cash == 4311"
 
+# Nor does he get off the scales.
+rm -rf "$saves/savedata"
+"$1" --no-drawing --saves "$saves" <<END
+include $steps/career.txt
+set activeDay 5
+set purseThisFight 500
+set weightToMake 200
+set fighterPlayer.weight 206
+press 0 south
+press 0 south
+press 0 south
+expect oCareer.state == 18
+END
+expect_at_home "$1" "expect activeDay == 6
+expect cash == -150"
+
 # But not on the tour's first day: the trainer, cut off in his welcome, begins it again.
 rm -rf "$saves/savedata"
 "$1" --no-drawing --saves "$saves" <<END

@@ -310,6 +310,7 @@ void saveHubOnClosing() {
     constexpr HubState halfDone[] = {urineTest, gearCheck, HubState::sunday};
     const Ref<oCareer> hub = first<oCareer>();
     if (!hub || exists<oTransition>() || story.tutorial.progress == 0) return;
+    if (hub->state == weighIn) stepDown(*hub);
     if (hub->state == dayChange) return finishDay(*hub);
     if (std::ranges::count(halfDone, hub->state)) return;
     leaveCardTable();

@@ -29,7 +29,7 @@ void stepOnTheScales(oCareer& hub) {
     hub.show(HubState::weighIn);
 }
 
-static void stepDown(oCareer& hub) {
+void stepDown(oCareer& hub) {
     if (!hub.madeWeight) economy.cash -= booking.purseThisFight / 2;
     booking.weightEdgeLocked = WeightEdgeZone();
     booking.weightAtWeighIn = people.fighterPlayer->weight;

@@ -16,7 +16,8 @@ struct WeighIn {
 };
 
 void stepOnTheScales(oCareer& hub);
-void drawCommissionsRoom();  // the tests are held there too
+void stepDown(oCareer& hub);  // whoever missed the weight pays, and the day ends
+void drawCommissionsRoom();   // the tests are held there too
 
 void updateWeighIn(oCareer& hub);
 void drawWeighIn(oCareer& hub);
