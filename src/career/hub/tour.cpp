@@ -4,6 +4,7 @@
 
 #include "career/hub/header.h"
 #include "career/hub/hub.h"
+#include "career/screens/retirement.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/standing.h"
@@ -182,6 +183,7 @@ void offerTourSkip(oCareer& hub) {
     if (tour().progress > 2 || !tour().showChar) return;  // his boxer must be made
     if (anyExists({TourScene::showChar, TourScene::intro, TourScene::showSkillpoints})) return;
     if (std::ranges::count(std::array{weighIn, urineTest, gearCheck, dayChange}, hub.state)) return;
+    if (exists<oRetirementScreen>()) return;  // there Start means the hall of fame
     ConfirmMenuEnable(hub, false);
     dismissTowelBoyTips();
     hub.confirmDisplayPause = true;
