@@ -210,7 +210,7 @@ static void box(oControlTutorial& control) {
 }
 
 static void leaveForCareer(oControlTutorial& control) {
-    Transition(rm_career);
+    Transition(rm_career, true);  // black at once: the empty ring must not flash up
     for (pBoxer& boxer : all<pBoxer>()) boxer.destroy();
     control.destroy();
 }
