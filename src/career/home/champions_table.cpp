@@ -99,7 +99,7 @@ static void drawFight(const Rect& row, const FightLogEntry& fight, bool chosen) 
     const int faint = chosen ? ink::plain : ink::label;
     cell(58, faint, LocF("UI_Career_RecordDate", month, fight.year));
     cell(30, faint, Loc(leagues[int(fight.league)]));
-    DrawLeaderName(column(104), fight.name, ink::plain, chosen);
+    DrawLeaderName(column(112), fight.name, ink::plain, chosen);
     cell(62, ink::plain, FightRecord{fight.wins, fight.losses, fight.draws}.text());
     cell(60, ink::plain, LocF("UI_Career_Overall", fight.overall));
     cell(16, resultColours[result], Loc(results[result]), Font::bodyBold);
