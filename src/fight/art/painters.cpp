@@ -133,7 +133,7 @@ static int shaded(int colour, double shade) {
 void BoxerDrawLayers(pBoxer& boxer) {
     if (!gfx.gfxReflectPass) shadeBehind(boxer);
     const ShownPose shown = shownPose(boxer);
-    const double frame = shown.frame;
+    const double frame = float(shown.frame);  // rounded as a tape rounds it, for all layers alike
     const auto [x, y, xscale, yscale, angle] = placingOf(boxer, shown);
     for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
