@@ -372,9 +372,11 @@ void oRoster::drawNames() {
     for (int option : options) rows.push_back(fighterOpt[option]);
     double widest = textSize(one.nameID).width;
     for (const std::string& row : rows) widest = std::max(widest, textSize(row).width);
-    constexpr double farRight = 656;  // where the right thumb is
+    constexpr double farRight = 656, farDown = 318;  // where the thumbs and the hints begin
+    const double height = 51 + 24 * double(rows.size());
     DrawPopupMenu(one.nameID, rows, optionsIndex, std::min(right, farRight - widest - 50),
-                  top + rowHeight * (rosterPickIndex - list_positionF), &taps);
+                  std::min(top + rowHeight * (rosterPickIndex - list_positionF), farDown - height),
+                  &taps);
 }
 
 void oRoster::drawSkills() {
