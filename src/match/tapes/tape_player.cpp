@@ -348,8 +348,10 @@ void oTapePlayer::drawReel() {
         label += "  " + std::to_string(clipIndex + 1) + "/" + std::to_string(clips.size());
         room = drawPanel(TouchIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle")) - left - 12;
     }
-    TextShadow(left, 52, Align::left, Align::top, white, black,
-               TapeCaption(clip().round, clip().downed));
+    // Beside a touch pad the panel stands lower, and a long name goes under it.
+    const std::string caption = TapeCaption(clip().round, clip().downed);
+    const bool isUnder = TouchIsSeen() && textSize(caption).width > room;
+    TextShadow(left, isUnder ? 74 : 52, Align::left, Align::top, white, black, caption);
     LocSetFont(Font::large);
     if (textSize(label).width > room) LocSetFont(Font::caps);
     if (int(gameClock.milliseconds() / 500) % 2 == 0)
