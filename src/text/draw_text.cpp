@@ -170,8 +170,10 @@ void TextScrollFit(double x, double y, double width, int colour, std::string_vie
     const double overflow = size.width - width;
     const Rect clip = pen.clip;
     if (num::gt(overflow, 0)) {
-        pen.clip = {std::max(clip.left, x), std::max(clip.top, y - 1),
-                    std::min(clip.right, x + width), std::min(clip.bottom, y + size.height + 2)};
+        const Transform& t = pen.transform;
+        pen.clip = {std::max(clip.left, t.x + t.xx * x), std::max(clip.top, t.y + t.yy * (y - 1)),
+                    std::min(clip.right, t.x + t.xx * (x + width)),
+                    std::min(clip.bottom, t.y + t.yy * (y + size.height + 2))};
         x -= scrolled(overflow, speed, hold);
     }
     if (shadowColour != noShadow) Text(x, y + 1, Align::left, Align::top, shadowColour, text);
