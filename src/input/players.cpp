@@ -63,6 +63,9 @@ void InputSourcePolicyTick() {
     auto& owners = inputs.inputPadOwner;
     const int players = inputs.inputVersus ? 2 : 1;
 
+    // Who touches the screen while he walks holds his stick on. That is no new push, which would
+    // keep his pad.
+    if (owners[0] >= 0) GamepadGenuineInput(owners[0]);
     // The second one's fingers leave the first one's pad alone.
     if (owners[0] >= 0 && touchBegan() && !binding::usesTouch(1)) owners[0] = -1;
     for (int& owner : owners) {
