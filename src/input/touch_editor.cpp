@@ -51,7 +51,7 @@ void oTouchControls::EditEnd(bool save) {
     releaseAll();
     layOut();
     // The touch that closed it doesn't reach the options below.
-    binding::consume(0);
+    for (const int player : {0, 1}) binding::consume(player);
     taken.fill(true);
 }
 
