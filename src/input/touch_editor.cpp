@@ -12,6 +12,7 @@
 #include "engine/devices.h"
 #include "engine/num.h"
 #include "engine/world.h"
+#include "frontend/pause_gate.h"
 #include "input/touch_pad.h"
 #include "input/verbs.h"
 #include "shell/session.h"
@@ -164,8 +165,9 @@ bool oTouchControls::editTouch(int point) {
 void oTouchControls::edit() {
     // Real pads can only leave it. What lies behind, a paused bout for one, doesn't hear them.
     bool leaves = devices::keyPressed(devices::key::backspace) && !consoleIsOpen();
+    const int pausedBy = pauseMenuOf();
     for (const int player : {0, 1}) {
-        leaves |= pressed(Verb::cancel, player);
+        leaves |= pressed(Verb::cancel, player) && (pausedBy < 0 || pausedBy == player);
         if (holdsAnything(player)) binding::consume(player);  // not the press that wakes a pad
     }
     if (editIgnoreFrames > 0) {
