@@ -100,16 +100,14 @@ void oPauseMenu::missPlayer() {
     if (const auto control = first<oControl>()) control->pausedIdleGag = true;
 }
 
-// Without it he can't go on. Whoever still has one takes the menu over.
-void oPauseMenu::onPadLost(int pad) {
-    const int other = 1 - playerIndex;
-    if (binding::padOf(playerIndex) == pad && PlayerLiveGamepad(other)) playerIndex = other;
-}
+void oPauseMenu::onPadLost(int pad) { padLost |= binding::padOf(playerIndex) == pad; }
 
 void oPauseMenu::onUpdate() {
     missPlayer();
     // Without pad and screen the second one can't go on. The first one always has either.
     if (playerIndex == 1 && !PlayerLiveGamepad(1) && !binding::usesTouch(1)) playerIndex = 0;
+    const int other = 1 - playerIndex;
+    if (padLost && (pressed(Verb::pause, other) || pressed(Verb::cancel, other))) return resume();
     if (!binding::usesTouch(playerIndex)) taps.clear();  // the other one's fingers
     get_input_ring(*this, playerIndex);
     if (skipInputFrame) {

@@ -25,6 +25,7 @@ public:
     int state = mainScreen;
     int mainIndex = 0;
     bool skipInputFrame = false;  // so that the press that opened it does nothing more
+    bool padLost = false;         // by the one who paused, so the other one can close it, too
 
     // Who leaves a bout alone for too long is missed, once.
     static constexpr int pauseFunnyTimerInit = 2400;
