@@ -71,7 +71,9 @@ void InputSourcePolicyTick() {
     for (int& owner : owners) {
         if (!devices::pad(owner).connected) owner = -1;
     }
-    if (players == 1) owners[1] = -1;
+    // Against the computer a second pad only pauses, so it is free for a first player without one.
+    const bool isSpare = owners[0] < 0 && inputs.inputVersusKeyboard && bout.quickController2 != 1;
+    if (players == 1 || isSpare) owners[1] = -1;
 
     bool secondJoined = false;
     for (int player = 0; player < players; ++player) {
