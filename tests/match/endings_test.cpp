@@ -102,6 +102,16 @@ TEST_F(Endings, OfACareerBout) {
     }
 }
 
+// The very knockdown that begins a count can be what the referee was waiting for.
+TEST_F(Endings, NobodyRisesFromAStoppage) {
+    begin(rm_match);
+    stoppedByReferee(1);
+    blue->state = BoxerState::down;
+    until(MatchState::countTwo);
+    blue->recoverCurrent = blue->recoverTarget;
+    until(MatchState::stoppedTwo, 200);
+}
+
 TEST_F(Endings, EachLeagueKeepsItsOwnRecord) {
     using Tally = std::array<int, 3>;  // by who lost: losses, wins, draws
     const std::pair<ProfessionalStatus, BoutKind> leagues[] = {

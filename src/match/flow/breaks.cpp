@@ -37,6 +37,7 @@ static void boxOn(oControl& control) {
 }
 
 void backToMarks(oControl& control) {
+    if (FightStoppageUnderway()) return;
     const bool held = ReplayHoldsFight();
     bool there = true;
     for (int side : {0, 1}) {

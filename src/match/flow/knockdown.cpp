@@ -165,6 +165,7 @@ static void countOut(oControl& control, int downed) {
 }
 
 void countOver(oControl& control, int downed) {
+    if (FightStoppageUnderway()) return;  // the referee only waited for this fall
     pBoxer &boxer = control.boxerOf(downed), &other = control.boxerOf(1 - downed);
     other.blocking = other.ducking = false;
     other.state = BoxerState::inactive;
