@@ -135,8 +135,8 @@ static void playerRises(oControl& control, int downed) {
 // ---- Up again, or out ----
 
 static void getUp(oControl& control, int downed) {
-    ++control.totalKnockdowns[1 - downed];
-    if (control.totalKnockdowns[0] > 1 || control.totalKnockdowns[1] > 1) lastBout.multiKO = true;
+    const double scored = ++control.totalKnockdowns[1 - downed];
+    if (session.careerMode && scored > 1) lastBout.multiKO = true;
     control.state = MatchState::backToMarks;
     control.p1->state = control.p2->state = BoxerState::inactive;
     refereeTo(control, RefState::breaking);
