@@ -1,5 +1,7 @@
 #include "app/start.h"
 
+#include <unistd.h>
+
 #include <ctime>
 
 #include "career/hub_gate.h"
@@ -89,7 +91,10 @@ void endGame() {
     sound::hold(true);
     comeHome();
     saveHubOnClosing();
-    sound::close();  // a sound server that hangs never lets go, so he has saved before
     closeWorld();
     screen::close();
+    // All is saved. Even if the sound server hangs, the game ends, and so can be started again.
+    alarm(3);
+    sound::close();
+    alarm(0);
 }
