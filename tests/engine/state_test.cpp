@@ -114,7 +114,7 @@ TEST(FileNames, OnlyPlainOnesAreTaken) {
     }
 }
 
-TEST(SaveArea, HasRoomForOneGame) {
+TEST_F(Files, ServeOneGameAtATime) {
     EXPECT_TRUE(files::holdSaveArea());
     EXPECT_FALSE(files::holdSaveArea());
 }
