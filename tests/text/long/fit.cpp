@@ -10,6 +10,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <filesystem>
 #include <map>
 #include <regex>
 #include <sstream>
@@ -132,6 +133,7 @@ int main(int count, char** arguments) {
     const auto isAsked = [&](int i, std::string_view name) {
         return argument(i, "all") == "all" || argument(i, "") == name;
     };
+    if (count > 3) std::filesystem::create_directories(arguments[3]);
     int played = 0, failed = 0;
     std::map<pid_t, std::string> running;
     const auto waitForOne = [&] {
