@@ -25,6 +25,7 @@ inline constexpr int findSnack = 1, pickDish = 3, dishFound = 4,      // selectM
 inline constexpr int atDesktop = 2, buyTheSoda = 5, sodaBought = 6;   // buySoda
 inline constexpr int drinkTheSoda = 5;                                // showInventory
 inline constexpr int restUp = 3;                                      // showAdvance
+inline constexpr int lookAtLicences = 1;                              // showLicense
 }
 // clang-format on
 

@@ -175,8 +175,8 @@ protected:
     }
 
     // From the moment at which each of the talks after the first bout is due, and again whenever it
-    // moves on. Only the one about the licence lets him leave the hub, and is then lost until the
-    // career is loaded again.
+    // moves on. Only the one about the licence lets him leave the hub; he hears it again when the
+    // career is loaded.
     void hearsLaterTalksAfterFlailing(int seed) {
         using enum TourScene;
         SCOPED_TRACE(seed);
@@ -271,6 +271,17 @@ TEST_F(Tour, RandomPressesInTheLaterTalksLoseNoneOfThem) { hearsLaterTalksAfterF
 
 TEST_F(TourLong, RandomPressesInTheLaterTalksLoseNoneOfThem) {
     for (int seed = 2; seed < 14 && !HasFailure(); ++seed) hearsLaterTalksAfterFlailing(seed);
+}
+
+TEST_F(Tour, WhoGoesToWorkBeforeHeLooksAtTheLicencesFinishesItAllTheSame) {
+    beginCareer();
+    ASSERT_TRUE(reaches(TourScene::showLicense, 1));
+    ASSERT_TRUE(getsAWordIn());
+    enterHub();  // as from a drill
+    ASSERT_TRUE(getsAWordIn());
+    EXPECT_FALSE(tourIsOver());
+    hub().show(HubState::licences);
+    EXPECT_TRUE(reachesStage(7));
 }
 
 TEST_F(Tour, SkipWorksInEverySceneThatWaitsForThePlayer) {

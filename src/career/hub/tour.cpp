@@ -87,7 +87,12 @@ bool runTourTriggers(oCareer& hub) {
     } else if (t.progress == 4 && bouts >= 4) {
         begin(hub, TourScene::showChamps, t.showChamp);
     } else if (t.progress == 5 && bouts >= 8) {
-        begin(hub, TourScene::showLicense, t.showLicense);
+        const bool begins = begin(hub, TourScene::showLicense, t.showLicense);
+        // It lets him go to work meanwhile, and still waits when he is back.
+        if (!begins && !tourSceneExists(TourScene::showLicense)) {
+            startTourScene(hub, TourScene::showLicense);
+            setTourStep(TourScene::showLicense, TourStep::lookAtLicences);
+        }
     }
     return true;
 }
