@@ -104,6 +104,17 @@ TEST_F(Footwork, AStepAcrossEndsWhereItsGlideWillDo) {
     EXPECT_GE(pug().footSettle, 40);
 }
 
+TEST_F(Footwork, HeLinesUpWithAManWhoHasHisBackToTheNearRopes) {
+    openRing(BoxingStyle::balanced, 39);
+    red->y = 298.9;
+    blue->y = 295.1;
+    Mind ai = mind();
+    orderIntent(ai, Intent::jab, 90);
+    const int before = blue->attackID;
+    frames(60);
+    EXPECT_GT(blue->attackID, before);
+}
+
 TEST_F(Footwork, AnExpectedPunchGetsOneTryAndHalfAStepBackOpensACounter) {
     openRing(BoxingStyle::slick, 44);
     plan().expectChance = 2;

@@ -182,7 +182,9 @@ static void aimStep(Mind& ai, double y, bool onYourLine) {
         return;
     }
     const bool hasReason = onYourLine || newDodge || ai.aligned;
-    const double worthAStep = onYourLine ? 2 : ai.plan.footCalmDead;
+    // You can stand nearer to the ropes than he does, and then each px counts.
+    const double toYourLine = ai.aligned ? 2 : 1;
+    const double worthAStep = onYourLine ? toYourLine : ai.plan.footCalmDead;
     if ((pug.footSettle <= 0 || hasReason) && num::ge(std::abs(y - ai.me.y), worthAStep)) {
         pug.footStepping = true;
         pug.footY = y;
