@@ -156,6 +156,25 @@ TEST_F(Footwork, HisHandsStayDownWhileYouStandStillAndThenHeJabs) {
     EXPECT_EQ(pug().intent, Intent::jab);
 }
 
+// He stays close for when you wipe, but not for the rest of the round.
+TEST_F(Footwork, ATiredManWithBloodInHisEyesIsFinishedIfHeDoesntWipe) {
+    openRing(BoxingStyle::balanced, 46);
+    const int before = blue->attackID;
+    const auto guardsFor = [&](int frames) {
+        while (frames-- > 0) {
+            control->bloodAlpha = 2;
+            red->stamina = 30;
+            red->blocking = true;
+            runFrame();
+        }
+    };
+    pug().sbLastGo = pug().clock;
+    guardsFor(150);
+    EXPECT_EQ(blue->attackID, before);
+    guardsFor(150);
+    EXPECT_GT(blue->attackID, before);
+}
+
 TEST_F(Footwork, WhatHeThinksOfDependsOnWhereHeStands) {
     using enum Intent;
     const auto thoughts = [&](double distance, bool punchFeints) {

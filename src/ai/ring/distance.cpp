@@ -109,8 +109,10 @@ static double punchDistance(Mind& ai) {
     return PugilistPressing(ai) ? std::max(ai.d, inRange) : inRange;
 }
 
+// Going for the finish, he has no other punches in mind: without a limit he would wait for ever.
 static bool waitsForYourWipe(Mind& ai) {
-    return PugilistDrovik(ai) && PugilistOppBlind(ai) && !(ai.answers.finish && PugilistVsCPU(ai));
+    if (!PugilistDrovik(ai) || !PugilistOppBlind(ai)) return false;
+    return !ai.answers.finish || (!PugilistVsCPU(ai) && standOffFrames(ai) < 180);
 }
 
 static void setTrapAt(Mind& ai, Spot& spot) {
