@@ -149,6 +149,17 @@ TEST_F(Hands, WhileHeStudiesHeShowsTwoStraightPunchesAtMost) {
     EXPECT_FALSE(pug().combo);
 }
 
+// With the ropes behind him he can't make room for it, and would only watch you pant.
+TEST_F(Hands, AManWhoIsThereToBeFinishedIsHitAtCloseQuartersInTheFirstRoundToo) {
+    Mind ai = facing(BoxingStyle::balanced, 28);
+    control->currentRound = 1;
+    PugilistStartCombo(ai, {{straight}});
+    EXPECT_FALSE(isPunching(*blue));
+    ai.answers.finish = true;
+    PugilistStartCombo(ai, {{straight}});
+    EXPECT_TRUE(isPunching(*blue));
+}
+
 TEST_F(Hands, AHoldIsWaitedOutBeforeItsPunch) {
     Mind ai = facing(BoxingStyle::slick, 38);
     PugilistStartCombo(ai, {{jab, Level::head, 30}, {straight, Level::head, 12}});

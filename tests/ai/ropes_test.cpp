@@ -2,6 +2,7 @@
 
 #include "ai/ring/ropes.h"
 
+#include "ai/decisions/branches.h"
 #include "ai/hooks.h"
 #include "ai/ring/escape.h"
 #include "ai/ring/ring_sense.h"
@@ -45,6 +46,20 @@ protected:
         return blue->x <= red->x - 8;
     }
 };
+
+// Studying you, or working on your broken jaw, he would step back for it. Here he can't.
+TEST_F(OnTheRopes, AManWhoStopsRightBeforeHimIsHitAllTheSame) {
+    for (const int round : {1, 3}) {
+        pin(BoxingStyle::balanced, 28);
+        control->currentRound = round;
+        red->injuryStatus.jaw = 50;
+        pug().skLad = IdleRung::bigCombo;
+        Mind ai = mind();
+        orderCombo(ai, {{jab}, {straight}}, 90, ComboExit::stay);
+        asks(PugilistOpenRing);
+        EXPECT_TRUE(isPunching(*blue)) << "round " << round;
+    }
+}
 
 TEST_F(OnTheRopes, TrappedHeShovesWalksInToHoldOrShellsUpByTheDistance) {
     trap(BoxingStyle::balanced, 30);

@@ -18,6 +18,7 @@
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
+#include "ai/slick/idle_ladder.h"
 #include "ai/words.h"
 #include "engine/world.h"
 #include "fight/cpu/boxer.h"
@@ -204,7 +205,8 @@ static bool isPlacedFor(Mind& ai, Intent intent) {
         case Intent::jab:
         case Intent::feint: return atArmsLength(ai) && ai.aligned;
         case Intent::combo:
-            return hasYouInRange(ai) && (atArmsLength(ai) || !PugilistStudyRound(ai));
+            return hasYouInRange(ai) &&
+                   (atArmsLength(ai) || !PugilistStudyRound(ai) || hasNoRoomToStepBack(ai));
         case Intent::setup:
         case Intent::doubleFeint:
         case Intent::checkHook: return hasYouInRange(ai);

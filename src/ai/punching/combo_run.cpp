@@ -21,6 +21,7 @@
 #include "ai/ring/walk.h"
 #include "ai/slick/fight_off.h"
 #include "ai/slick/finish_recover.h"
+#include "ai/slick/idle_ladder.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 #include "fight/fight_sound.h"
@@ -73,7 +74,8 @@ static bool hidesHisHand(Mind& ai) {
 
 static bool isTooCloseToStudy(Mind& ai, const ComboStep& step) {
     return ai.hasPlan && closerThan(ai, ai.plan.closeRange) && isStraightPunch(step.type) &&
-           PugilistStudyRound(ai) && !PugilistOppHurt(ai) && !opensUpEarly(ai);
+           PugilistStudyRound(ai) && !PugilistOppHurt(ai) && !opensUpEarly(ai) &&
+           !hasNoRoomToStepBack(ai) && !ai.answers.finish;
 }
 
 static void makeMove(Mind& ai, const ComboStep& step) {

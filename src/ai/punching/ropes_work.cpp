@@ -15,6 +15,7 @@
 #include "ai/ring/ropes.h"
 #include "ai/ring/walk.h"
 #include "ai/rules/injuries.h"
+#include "ai/slick/idle_ladder.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 #include "data/bout.h"
@@ -142,7 +143,7 @@ static bool staysOnYou(Mind& ai) {
 bool PugilistRopesWork(Mind& ai) {
     PugilistState& pug = ai.pug;
     pug.ropesWork = PugilistRopesOffence(ai);
-    if (!pug.ropesWork) return false;
+    if (!pug.ropesWork || hasNoRoomToStepBack(ai)) return false;
     countDown(pug.ropesCool);
     const int tier = PugilistBloodTier(ai);
     const Workrate rate = workrate(ai, tier);

@@ -6,13 +6,20 @@
 #include "ai/family.h"
 #include "ai/punching/combo_pick.h"
 #include "ai/punching/combo_run.h"
+#include "ai/punching/punch_words.h"
 #include "ai/ring/footwork.h"
+#include "ai/ring/ring_sense.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 
 bool PugilistSkLadHold(Mind& ai) {
     const IdleRung rung = ai.pug.skLad;
     return rung == IdleRung::walkUp || rung == IdleRung::beat || rung == IdleRung::breather;
+}
+
+bool hasNoRoomToStepBack(const Mind& ai) {
+    return ai.pug.skLad >= IdleRung::bigCombo && atCloseQuarters(ai) &&
+           ropesWithin(ai, ai.plan.ropeSense);
 }
 
 static bool isOnPunchingRung(Mind& ai) {
