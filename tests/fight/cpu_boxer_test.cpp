@@ -67,6 +67,16 @@ TEST_F(Cpu, ShovesAManWhoWindsUpAnOverhand) {
     EXPECT_LT(blue->hspd, 0);
 }
 
+// Else he shoves the air for as long as the overhands come.
+TEST_F(Cpu, DoesntShoveAManWhomHeCantReach) {
+    place(28);
+    red->y += 8;
+    red->state = S::overhand;
+    blue->canPush = false;
+    CpuFreeStep(*blue);
+    EXPECT_NE(blue->state, S::push);
+}
+
 TEST_F(Cpu, WorksItsWayOffTheRopes) {
     enterAgain(BoxingStyle::slick);
     const double middle = first<oMatt>()->box().left + first<oMatt>()->box().right;

@@ -68,11 +68,11 @@ static bool wipesBlood(pBoxer& boxer) {
     return true;
 }
 
-// The long wind-up of an overhand invites a shove.
+// The long wind-up of an overhand invites a shove, if it can reach that far across the ring.
 static bool shovesOverhand(pBoxer& boxer) {
     const pBoxer& opponent = *boxer.opponent;
     if (opponent.state != BoxerState::overhand || num::ge(std::abs(opponent.x - boxer.x), 34) ||
-        num::ge(std::abs(opponent.y - boxer.y), 12))
+        num::gt(std::abs(opponent.y - boxer.y), 5))
         return false;
     boxer.hspd = stepToOpponent(boxer, 2).right;
     boxer.state = BoxerState::push;
