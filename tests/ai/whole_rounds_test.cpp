@@ -108,4 +108,58 @@ TEST_F(WholeRounds, ASlickOrBalancedBoxerTellsOnePlanARound) {
     }
 }
 
+// ---- Players who only ever do one thing ----
+
+struct Habit {
+    const char* name;
+    int stopsAt = 200;  // px before him
+    bool goesToTheRopes = false, guards = false, throwsOverhands = false;
+};
+constexpr Habit habits[] = {
+    {.name = "stands still"},
+    {.name = "stands behind his guard", .guards = true},
+    {.name = "stands at the ropes", .goesToTheRopes = true},
+    {.name = "walks up and stops", .stopsAt = 28},
+    {.name = "throws overhands", .stopsAt = 36, .throwsOverhands = true},
+};
+
+class WholeRoundsLong : public WholeRounds {
+protected:
+    void redActs(const Habit& habit, int frame) {
+        using devices::PadInput;
+        const double towardsHim = red->x < blue->x ? 1 : -1;
+        devices::padStick(0, PadInput::l3,
+                          {red->distanceToOpponent() > habit.stopsAt ? towardsHim : 0,
+                           habit.goesToTheRopes && frame < 90 ? 1.0 : 0.0});
+        devices::padTrigger(0, PadInput::r2, habit.guards);
+        devices::padButton(0, PadInput::r1, habit.throwsOverhands && frame / 6 % 2);
+        red->hitpoints = red->maxHitpoints;
+        red->stamina = red->maxStamina = 100;
+        red->isVulnerable = false;
+        control->countdown_seconds = 60;
+    }
+};
+
+TEST_F(WholeRoundsLong, NoHabitKeepsHimFromPunching) {
+    for (const Habit& habit : habits) {
+        for (int seed = 1; seed <= 24; ++seed) {
+            const BoxingStyle style = BoxingStyle(seed % 3);
+            if (style == slick && habit.stopsAt == 28) continue;  // inside, he doesn't trade
+            SCOPED_TRACE(testing::Message()
+                         << "red " << habit.name << ", style " << int(style) << ", seed " << seed);
+            meetAnother(style, seed, 80);
+            control->currentRound = 1 + seed % 4;
+            int quiet = 0, longest = 0;
+            // Until red goes down, or for two minutes.
+            for (int frame = 0; frame < 7200 && control->state == MatchState::fighting; ++frame) {
+                redActs(habit, frame);
+                runFrame();
+                quiet = blueBeganABlow() ? 0 : quiet + 1;
+                longest = std::max(longest, quiet);
+            }
+            EXPECT_LT(longest, 25 * 60);
+        }
+    }
+}
+
 }  // namespace
