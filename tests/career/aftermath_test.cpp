@@ -41,10 +41,9 @@ TEST_F(Aftermath, HeadlineTellsHowItEndedAndNamesTheWinnerFirst) {
         {{.knockout = true, .decision = true}, "NEWS_Fight_DecisionTactical"},
         {{.decision = true, .bloody = true}, "NEWS_Fight_DecisionBloody"},
         {{.knockout = true, .stoppage = true, .slugfest = true}, "NEWS_Fight_KOSlugfest"},
-        {{.stoppage = true, .doctor = true, .bloody = true, .slugfest = true},
-         "NEWS_Fight_StopBloodySlugfest"},
-        {{.doctor = true, .bloody = true}, "NEWS_Fight_DoctorClean"},
-        {{.doctor = true, .slugfest = true}, "NEWS_Fight_DoctorSlugfest"},
+        {{.stoppage = true, .bloody = true, .slugfest = true}, "NEWS_Fight_StopBloodySlugfest"},
+        {{.stoppage = true, .doctor = true, .bloody = true}, "NEWS_Fight_DoctorClean"},
+        {{.stoppage = true, .doctor = true, .slugfest = true}, "NEWS_Fight_DoctorSlugfest"},
         {{.bloody = true}, "NEWS_Fight_GenericC"},
     };
     for (const auto& [details, key] : cases) {

@@ -30,9 +30,9 @@ static const char* keyByMethod(const NewspaperDetails& details, int variant) {
     const int kind = details.bloody + 2 * details.slugfest;
     if (details.decision) return decision[kind];
     if (details.knockout) return knockout[kind];
-    if (details.stoppage) return stoppage[kind];
-    if (details.doctor)
+    if (details.doctor)  // a stoppage too
         return details.slugfest ? "NEWS_Fight_DoctorSlugfest" : "NEWS_Fight_DoctorClean";
+    if (details.stoppage) return stoppage[kind];
     return generic[variant];
 }
 
