@@ -71,7 +71,7 @@ static constexpr const char* saveVarsGame[] = {
     "thisMatchRestingHeartFactor", "nutrition", "cutsceneletsgo", "cutsceneVadazeResult",
     "cutsceneMobMoney", "cutsceneMobTimeToKill", "cutsceneMobWipedOut", "cutsceneMobHospital",
     "cutsceneDeathInRing", "cutsceneParachuteGuyNews", "cutsceneDadFirst", "cutsceneDadIntro",
-    "cutsceneDadResult", "cutsceneIndex", "tutorial",
+    "cutsceneDadResult", "cutsceneIndex", "tutorial", "sundayEventDue",
 };
 // clang-format on
 
@@ -79,6 +79,7 @@ static Fields careerFields() {
     Fields f;
     careerState(f);
     f.all(settings);
+    f.named("sundayEventDue", session.sundayEventDue);
     return f;
 }
 

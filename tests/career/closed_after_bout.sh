@@ -32,7 +32,8 @@ END
 expect activeWeek == 10
 expect activeDay == 0
 expect level == 2
-expect skillPointsNew == 1"
+expect skillPointsNew == 1
+expect oCareer.eventsDue == true"
 }
 
 at_the_verdict="room rm_match

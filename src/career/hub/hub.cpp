@@ -157,13 +157,14 @@ void oCareer::onCreate() {
 
     state = firstScreen();
     session.skipSundayEvent = false;
-    eventsDue = std::exchange(session.sundayEventDue, false);
+    eventsDue = session.sundayEventDue;
     CareerLocRefresh(this);
     if (settings.newPlayer) greetNewPlayer();
     // A bout counts before the Sunday's scenes, and so does the boxer who comes from his lesson.
     const bool comesFromLesson = story.tutorial.showChar && !story.tutorial.showSchedule;
     if (!saveExists(session.loadIndex) || session.finishedMatch || comesFromLesson)
         saveGame(session.loadIndex);
+    session.sundayEventDue = false;  // in the file it stays, should he leave before they come
 
     SparFinish(*this);
     if (std::exchange(body.fishingHeartMessage, false))
