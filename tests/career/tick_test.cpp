@@ -164,6 +164,20 @@ TEST_F(WorldTick, CasinoWritesAndThenVisits) {
     EXPECT_EQ(mails("EMAIL_Paulie_CasinoThreat"), 1);
 }
 
+TEST_F(WorldTick, ACancelledBoutOwesNobodyAnything) {
+    book(pros, 30, 31);
+    economy.cash = 0;
+    economy.initialBet = 500;
+    economy.betOn = true;
+    mob.mobQuest[0] = MobQuest::open;
+    tick();
+    EXPECT_EQ(mob.mobQuest[0], MobQuest::open);
+    booking.hasOpponent = false;  // another licence, or a ban
+    tick();
+    EXPECT_EQ(mob.mobQuest[0], MobQuest::settled);
+    EXPECT_EQ(economy.cash, 500);
+}
+
 TEST_F(WorldTick, OnlyACrossMobTakesItsCut) {
     comeHome();
     economy.codeEntered = economy.darkWebUsed = true;

@@ -2,6 +2,7 @@
 
 #include "career/world/calendar.h"
 #include "career/world/fight_week.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/shop_stock.h"
 #include "career/world/weight_edge.h"
 #include "data/career/body.h"
@@ -81,6 +82,7 @@ constexpr int boutWeight = 215, boutPurse = 10000, weeksOfCamp = 10;
 
 // It takes the place of any bout that was booked.
 static void bookVadaze() {
+    callOffBout();
     people.fighterOpponent = world.vadaze;
     people.fighterOpponent->weight = booking.weightToMake = boutWeight;
     booking.purseThisFight = boutPurse;

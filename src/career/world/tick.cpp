@@ -5,10 +5,10 @@
 
 #include "career/hub_gate.h"
 #include "career/results_gate.h"
-#include "career/world/bets.h"
 #include "career/world/calendar.h"
 #include "career/world/heart.h"
 #include "career/world/ladder/ladders.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/ladder/rankings.h"
 #include "career/world/ladder/rivals.h"
 #include "career/world/meals.h"
@@ -104,7 +104,7 @@ void careerUpdate(HeartStrain& strain) {
     if (progress.level >= 7) DestinyRevealAll();
     for (int skill = speedSkill; skill <= gritSkill; ++skill) SkillXPApply(skill);
 
-    if (economy.betOn && !booking.hasOpponent) BetVoid();
+    if (!booking.hasOpponent) callOffBout();  // whoever has cancelled it
     // A Sunday's event may send the player into the street.
     if (hubExists() && !hubPlaysSunday()) booking.nextGame = nextBout();
 

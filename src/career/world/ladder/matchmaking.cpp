@@ -6,6 +6,7 @@
 
 #include "ai/career_gate.h"
 #include "career/mail_gate.h"
+#include "career/world/bets.h"
 #include "career/world/calendar.h"
 #include "career/world/fight_week.h"
 #include "career/world/ladder/avoided.h"
@@ -16,6 +17,7 @@
 #include "data/bout.h"
 #include "data/career/booking.h"
 #include "data/career/calendar.h"
+#include "data/career/economy.h"
 #include "data/career/mob.h"
 #include "data/room_names.h"
 #include "engine/random.h"
@@ -83,6 +85,13 @@ void bookBout(int place) {
     if (isProfessional()) AvoidedBookedEmail();
     PugilistRematchEmail();
     if (isProfessional() && MobInvolved()) makeMobOffer(place);
+}
+
+// The stake comes back, and the mob has no wish about the next man.
+void callOffBout() {
+    booking.hasOpponent = false;
+    if (economy.betOn) BetVoid();
+    std::ranges::replace(mob.mobQuest, MobQuest::open, MobQuest::settled);
 }
 
 // ---- The night ----

@@ -14,6 +14,7 @@ Challenge challenge(int place);
 
 // Fixes opponent, purse and weight, and skips to the Sunday of the fight week.
 void bookBout(int place);
+void callOffBout();  // and whatever was agreed about it
 // The mail that names something which the man really carries; -1: he is clean.
 int contrabandEmailPick(const Fighter& fighter);
 
