@@ -143,9 +143,14 @@ TEST_F(Endings, EachLeagueKeepsItsOwnRecord) {
     }
 }
 
-TEST_F(Endings, OnlyACareerCanEndInDeath) {
+TEST_F(Endings, OnlyACareerCanEndInDeathAndOnlyAfterTheTour) {
     body.heartDamage = 100;
-    for (const bool career : {false, true}) {
+    const struct {
+        bool career;
+        int tour;
+    } cases[] = {{false, Tutorial::finished}, {true, 5}, {true, Tutorial::finished}};
+    for (const auto& [career, tour] : cases) {
+        story.tutorial.progress = tour;
         int deaths = 0;
         for (int fall = 0; fall < 10; ++fall) {  // nine of ten such falls are his last
             story.cutsceneDeathInRing.activated = false;
@@ -156,7 +161,7 @@ TEST_F(Endings, OnlyACareerCanEndInDeath) {
             runFrame();
             deaths += story.cutsceneDeathInRing.activated;
         }
-        EXPECT_EQ(deaths > 0, career) << deaths << " deaths";
+        EXPECT_EQ(deaths > 0, career && tour == Tutorial::finished) << deaths << " deaths";
     }
 }
 

@@ -57,11 +57,12 @@ static void catchBreath(oControl& control, int downed) {
 
 // ---- The career's player may die ----
 
+// Not on the guided tour, which has no Sunday for his funeral.
 static void rollDeath(oControl& control) {
     if (control.deathCheck) return;
     control.deathCheck = true;
     control.willDieOnCanvas =
-        session.careerMode &&
+        session.careerMode && story.tutorial.progress >= Tutorial::finished &&
         num::lt(chance.real(0, 1),
                 deathChance(body.heartDamage, fighterVitals(*people.fighterPlayer, headPart),
                             control.p1->injuryStatus.head));
