@@ -56,6 +56,7 @@ bool BroadcastRoom() { return currentHall().onAir; }
 void oControl::onCreate() {
     if (TapeViewerOpens()) return discard();
     progress.points = 0;
+    screenshot = {};  // the paper shows this bout, and no spar or quick fight before it
     if (BroadcastRoom()) {
         commercial = chance.upTo(3);
         introState = IntroState::titles;

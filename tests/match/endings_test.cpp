@@ -288,3 +288,15 @@ TEST(Getup, Figures) {
     EXPECT_DOUBLE_EQ(deathChance(100, 0, 0), 0.9);
     EXPECT_DOUBLE_EQ(deathChance(50, 100, 99), 0);
 }
+
+TEST_F(Endings, ThePaperHasNoPhotoOfAnEarlierBout) {
+    bout.numberOfRounds = 1;
+    begin(rm_match);
+    stoppedByReferee(1);
+    leave();
+    EXPECT_TRUE(screenshot);
+    begin(rm_match, true);
+    outpointed(1);
+    EXPECT_EQ(leave(), rm_aftermatch);
+    EXPECT_FALSE(screenshot);
+}
