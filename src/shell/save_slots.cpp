@@ -72,6 +72,7 @@ static constexpr const char* saveVarsGame[] = {
     "cutsceneMobMoney", "cutsceneMobTimeToKill", "cutsceneMobWipedOut", "cutsceneMobHospital",
     "cutsceneDeathInRing", "cutsceneParachuteGuyNews", "cutsceneDadFirst", "cutsceneDadIntro",
     "cutsceneDadResult", "cutsceneIndex", "tutorial", "sundayEventDue",
+    "vadazeWaits",
 };
 // clang-format on
 

@@ -154,6 +154,18 @@ TEST_F(WorldTick, TellsTheStoryOneSceneAtATime) {
     }
 }
 
+// In the underground his bout would never come, and life events don't wait for his question.
+TEST_F(WorldTick, VadazeOnlyAsksAManWhoCanBoxHim) {
+    using enum StoryScene;
+    story.cutsceneletsgo.activated = true;
+    story.cutsceneIndex = oCutsceneLetsGoProposition;
+    record.professionalStatus = ProfessionalStatus::bareKnuckle;
+    EXPECT_EQ(nextScene(), none);
+    record.professionalStatus = ProfessionalStatus::professional;
+    EXPECT_EQ(nextScene(), oCutsceneLetsGoProposition);
+    EXPECT_EQ(nextScene(), none);
+}
+
 TEST_F(WorldTick, CasinoWritesAndThenVisits) {
     economy.casinoTurnaround = 2000;
     tick();

@@ -1,5 +1,7 @@
 #include "career/world/story_triggers.h"
 
+#include <utility>
+
 #include "career/world/standing.h"
 #include "data/career/booking.h"
 #include "data/career/mob.h"
@@ -30,7 +32,18 @@ static int decidedBouts(ProfessionalStatus licence) {
     return bouts.wins + bouts.losses;
 }
 
+// Vadaze's bout is one for professionals. Whoever has changed his licence since the greeting is
+// asked when he is back.
+static void putOffVadaze() {
+    if (story.cutsceneIndex != StoryScene::oCutsceneLetsGoProposition) return;
+    story.cutsceneIndex = StoryScene::none;
+    story.vadazeWaits = true;
+}
+
 static void queueSceneBetweenBouts(int bouts) {
+    if (std::exchange(story.vadazeWaits, false))
+        story.cutsceneIndex = StoryScene::oCutsceneLetsGoProposition;
+
     if (bouts >= 10 && !story.cutsceneletsgo.activated) beginArc(story.cutsceneletsgo);
 
     if (!sceneIsQueued() && bouts >= 30 && story.cutsceneletsgo.completed &&
@@ -63,6 +76,7 @@ static void queueProfessionalsFather(int bouts) {
 }
 
 void queueDueScene() {
+    if (isBareKnuckle()) putOffVadaze();
     if (sceneIsQueued()) return;
     const int bouts = decidedBouts(record.professionalStatus);
     if (isAmateur()) queueAmateursFather(bouts);

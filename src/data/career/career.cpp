@@ -385,6 +385,7 @@ void Story::fields(Fields& f) {
     f("cutsceneDadIntro", cutsceneDadIntro);
     f("cutsceneDadResult", cutsceneDadResult);
     f("cutsceneIndex", cutsceneIndex);
+    f("vadazeWaits", vadazeWaits);
     f("lastSceneWeek", lastSceneWeek);
     f("eventIndex", eventIndex);
     f("tutorial", tutorial);

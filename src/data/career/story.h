@@ -49,6 +49,7 @@ struct Story {
     CutsceneFlags cutsceneDadIntro;
     CutsceneFlags cutsceneDadResult;
     StoryScene cutsceneIndex = StoryScene::none;  // waits to be played in the hub
+    bool vadazeWaits = false;                     // with his question, for a professional
     int lastSceneWeek = -1;                       // weekKey() when one was played. Not saved
     int eventIndex = 0;                           // the next of the Sundays' events
     Tutorial tutorial;
