@@ -11,6 +11,7 @@
 #include "data/career/economy.h"
 #include "data/career/record.h"
 #include "data/sounds/music.h"
+#include "shell/save_slots.h"
 
 enum Card { ace, two, three, four, five, six, seven, eight, nine, ten, jack, queen, king };
 
@@ -133,6 +134,16 @@ TEST_F(Casino, ASpinIsPaidForAtOnceAndPaysOnce) {
     economy.cash = 100;
     press(Button::south);
     getUp();
+    EXPECT_EQ(economy.cash, 0);
+}
+
+TEST_F(Casino, WhatHappenedAtATableIsSavedWhenHeLeavesIt) {
+    saveGame(session.loadIndex);
+    sitDown(CasinoGame::slots, 100);
+    pressAll({Button::right, Button::right, Button::south});
+    getUp();
+    economy.cash = 100;
+    ASSERT_TRUE(loadGame(session.loadIndex));  // as after a bout that he closed the game in
     EXPECT_EQ(economy.cash, 0);
 }
 

@@ -15,6 +15,8 @@
 #include "engine/fields.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
 #include "shell/sfx.h"
 #include "text/kit.h"
 #include "text/letters.h"
@@ -32,8 +34,11 @@ void leaveCardTable() {
     if (const Ref<oBlackjack> table = first<oBlackjack>()) table->getUp();
 }
 
+// What he has won or lost is saved at once: whoever closed the game at the gym or in the ring later
+// on would lose a jackpot, or have his stakes back.
 void pCasinoGame::leave() {
     for (oCareer& hub : all<oCareer>()) returnFromCasino(hub);
+    saveGame(session.loadIndex);
     destroy();
 }
 
