@@ -233,11 +233,14 @@ TEST_F(Spars, WhatIsRefusedCostsNothing) {
     expectRefused({.skill = SparSkill::elite});
 }
 
-TEST_F(Spars, AManInDebtMaySparForNothing) {
-    economy.cash = -50;
+TEST_F(Spars, AManInDebtMaySparForNothingAndStaysInDebt) {
+    economy.cash = -5000;
     order({});
-    EXPECT_TRUE(sparring.spar);
-    EXPECT_EQ(economy.cash, -50);
+    ASSERT_TRUE(sparring.spar);
+    floorPartner();
+    goHome();
+    EXPECT_TRUE(SparStyleInjured(SparPartner::outboxer));
+    EXPECT_EQ(economy.cash, -5000);
 }
 
 TEST_F(Spars, TheTapeIsPaidForOnceAndBoxesLikeTheBookedMan) {

@@ -206,8 +206,9 @@ void SparRestore(oControl& control) {
 
 // ---- Back in the gym ----
 
+// The fine takes what he has, at most. It neither adds to his debts nor pays them off.
 static void payForPartner(const Spar& spar) {
-    economy.cash = std::max(0.0, economy.cash - spar.fine);
+    if (economy.cash > 0) economy.cash = std::max(0.0, economy.cash - spar.fine);
     if (spar.fine > 0) rainCash();
     training.sparInjuries[spar.injuryKey] = calendar.activeWeek;
 }
