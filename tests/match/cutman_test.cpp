@@ -147,6 +147,16 @@ TEST_F(Cutman, TwoPlayersMustAgree) {
     EXPECT_FALSE(game);
 }
 
+TEST_F(Cutman, TheSecondPlayerNeedntWaitForTheFirstToRead) {
+    blue->controller = Controller::playerTwo;
+    devices::padFound(1);
+    binding::usePad(1, 1);
+    sitDown(false);
+    devices::padButton(1, devices::PadInput::start, true);
+    frames(2);
+    EXPECT_TRUE(control->cornerGameTutorial.finished);
+}
+
 TEST_F(Cutman, TheComputerWorksOnWhatBleeds) {
     blue->facialDamage = {0, 40, 64, 0};
     sitDown();

@@ -308,11 +308,11 @@ void oCornerMiniGame::onCreate() {
     }
 }
 
-// True while the player still reads.
+// True while the players still read.
 bool oCornerMiniGame::explain() {
     oControl& control = *first<oControl>();
     if (control.cornerGameTutorial.finished) return false;
-    if (control.keys[0].keyStart || ready.tapped() >= 0 || (cm_is_cpu(0) && cm_is_cpu(1)))
+    if (control.startPressed() || ready.tapped() >= 0 || (cm_is_cpu(0) && cm_is_cpu(1)))
         control.cornerGameTutorial.finished = true;
     return true;
 }
