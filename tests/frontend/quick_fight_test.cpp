@@ -183,6 +183,18 @@ TEST_F(QuickFight, TheSecondPlayerLooksAfterHisCorner) {
     EXPECT_TRUE(screen().contrabandValue[1][0]);
 }
 
+TEST_F(QuickFight, TheSecondPlayerGetsOutWhenTheFirstPadIsDead) {
+    press(PadInput::south);
+    devices::padFound(1);
+    press(PadInput::south, 1);
+    screen().state = "selectArena";
+    press(PadInput::east, 1);
+    EXPECT_EQ(screen().state, "selectArena") << "the first player makes the rules";
+    devices::padLost(0);
+    for (int i = 0; i < 20 && screen().state != "charSelect1"; ++i) press(PadInput::east, 1);
+    EXPECT_EQ(screen().state, "charSelect1");
+}
+
 TEST_F(QuickFight, HouseRules) {
     screen().state = "selectArena";
     screen().quickIndex = 7;

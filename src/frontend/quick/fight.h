@@ -100,6 +100,7 @@ private:
     void drawPads();
     void drawPadPrompt(int side);
     KeyState& driver(int side);
+    bool backAsked(int side);
 
     // rules.cpp
     void updateRules();

@@ -29,6 +29,11 @@
 // The second player looks after the right corner, if he is there.
 KeyState& oQuickGame::driver(int side) { return keys[side == 1 && binding::padOf(1) >= 0]; }
 
+// While the first player has no pad, the second one leads back in his place, too.
+bool oQuickGame::backAsked(int side) {
+    return driver(side).keyBack || (binding::padOf(0) < 0 && keys[1].keyBack);
+}
+
 static std::array<bool, 4>& carriedBy(int side) {
     return (side == 0 ? people.fighterPlayer : people.fighterOpponent)->contraband;
 }
@@ -78,7 +83,7 @@ void oQuickGame::updateContraband() {
             controllerStateIndex = drugs;
             timerNew = timerNewInit;
         }
-    } else if (player.keyBack) {
+    } else if (backAsked(side)) {
         playUi(back);
         if (side == 1) {
             contrabandState = 0;
@@ -105,7 +110,7 @@ void oQuickGame::updateDrugs() {
             pedState = 1;
         else
             controllerStateIndex = pads;
-    } else if (player.keyBack) {
+    } else if (backAsked(side)) {
         playUi(back);
         if (side == 0)
             controllerStateIndex = contraband;
@@ -142,7 +147,7 @@ void oQuickGame::updatePads() {
         if (player.keySelect) {
             confirm();
             p1ready = true;
-        } else if (player.keyBack) {
+        } else if (backAsked(p1ready)) {
             playUi(back);
             controllerStateIndex = drugs;
             p1ready = p2ready = false;
@@ -153,7 +158,7 @@ void oQuickGame::updatePads() {
         if (player.keySelect) {
             confirm();
             p2ready = true;
-        } else if (player.keyBack) {
+        } else if (backAsked(p1ready)) {
             playUi(back);
             p1ready = false;
         }

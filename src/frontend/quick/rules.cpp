@@ -71,6 +71,7 @@ void oQuickGame::changeRule(int row, int step) {
 void oQuickGame::updateRules() {
     KeyState& player = keys[0];
     get_input(player);
+    get_input_ring(keys[1], 1);
     if (const int step = nav_repeat(player.keyDownBoth, player.keyUpBoth, navUD)) {
         quickIndex = num::wrap(quickIndex + step, rows - 1);
         playUi(scroll2);
@@ -86,7 +87,7 @@ void oQuickGame::updateRules() {
         playUi(scroll2);
     }
     if (player.keySelect) return startBout();
-    if (player.keyBack) {
+    if (backAsked(0)) {
         playUi(back);
         state = "controllers";
         controllerStateIndex = pads;
