@@ -246,8 +246,10 @@ static void drawCard(int licence) {
     drawRecordBoxes(foot.right, foot.top, playersRecord(statusUnder[licence]));
 }
 
+// To lift a ban costs the booked bout too, and can be done on any row.
 static bool cancelsBout(int licence) {
-    return booking.hasOpponent && licence != amateurLicence && !boxesUnder(licence);
+    const bool changes = licence != amateurLicence && !boxesUnder(licence);
+    return booking.hasOpponent && (changes || record.banned);
 }
 
 // Under the window; a second one stands on the first.
