@@ -92,6 +92,26 @@ TEST_F(Cpu, WorksItsWayOffTheRopes) {
     EXPECT_LT(frames, 1200);
 }
 
+// Back to back they would punch the air until the bell, and in the street there is none.
+TEST_F(Cpu, ComesOutFromBehindAManWhoStandsAtTheRopes) {
+    for (int seed = 1; seed <= 5; ++seed) {
+        SCOPED_TRACE(seed);
+        chance.seed(seed);
+        enterAgain(BoxingStyle::slick);
+        blue->height = 0.12;  // a tall man doesn't dash
+        red->x = ring::mat.left + 7;
+        blue->x = ring::mat.left + 2;
+        red->crossSide = red->facing = 1;
+        blue->crossSide = blue->facing = -1;
+        int waited = 0;
+        while (blue->x < red->x + 10 && waited < 600) {
+            runFrame();
+            ++waited;
+        }
+        EXPECT_LT(waited, 180);
+    }
+}
+
 TEST_F(Cpu, WhatItDoesChestToChest) {
     settings.difficulty = Difficulty::hard;
     ApplyDifficultyTuning();

@@ -28,8 +28,29 @@ static bool isPinned(const pBoxer& boxer) {
            touching<oSolid>(boxer, boxer.x - 16 * boxer.facing, boxer.y);
 }
 
-// Pinned on the ropes for half a second, the boxer may decide to get out.
+// Right at the ropes the boxer has got past his opponent, and they stand back to back.
+static bool facesTheRopes(const pBoxer& boxer) {
+    return (boxer.opponent->x - boxer.x) * boxer.facing <= 0 && !boxer.isVulnerable &&
+           !boxer.opponent->isDown() &&
+           touching<oSolid>(boxer, boxer.x + 16 * boxer.facing, boxer.y);
+}
+
+static void begin(pBoxer& boxer, Phase phase) {
+    const double above = boxer.y - PugilistLaneTop(), below = PugilistLaneBottom() - boxer.y;
+    boxer.ropeEscapeDir = num::sign(boxer.y - boxer.opponent->y);
+    if (boxer.ropeEscapeDir == 0) boxer.ropeEscapeDir = above > below ? -1 : 1;
+    boxer.ropeEscapeFlipped = false;
+    boxer.ropeEscapeTimer = 2.5 * second;
+    boxer.ropeEscapePhase = phase;
+}
+
+// Pinned on the ropes for half a second, the boxer may decide to get out. He doesn't stay where he
+// can only punch the ropes.
 static bool startsEscape(pBoxer& boxer) {
+    if (facesTheRopes(boxer)) {
+        begin(boxer, roundHim);
+        return true;
+    }
     if (!isPinned(boxer)) {
         boxer.ropePinTimer = 0;
         return false;
@@ -42,12 +63,7 @@ static bool startsEscape(pBoxer& boxer) {
         boxer.ropeEscapeCooldown = 1.5 * second;
         return false;
     }
-    const double above = boxer.y - PugilistLaneTop(), below = PugilistLaneBottom() - boxer.y;
-    boxer.ropeEscapeDir = num::sign(boxer.y - boxer.opponent->y);
-    if (boxer.ropeEscapeDir == 0) boxer.ropeEscapeDir = above > below ? -1 : 1;
-    boxer.ropeEscapeFlipped = false;
-    boxer.ropeEscapeTimer = 2.5 * second;
-    boxer.ropeEscapePhase = outOfLine;
+    begin(boxer, outOfLine);
     return true;
 }
 
