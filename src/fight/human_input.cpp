@@ -328,7 +328,7 @@ void PlayerFreeState(pBoxer& boxer) {
         }
     }
     if (!allowed.holding) return;
-    if (boxer.keyPush && num::gt(boxer.stamina, boxer.maxStamina / 4))
+    if (boxer.keyPush && boxer.canPush && num::gt(boxer.stamina, boxer.maxStamina / 4))
         start(boxer, BoxerState::push, boxer.facing);
     const bool plantsInstead = controlScheme(playerOf(boxer)) == Scheme::classic && boxer.keyPlant;
     if (boxer.keyClinch && !plantsInstead) start(boxer, BoxerState::clinchAttempt, boxer.facing);

@@ -4,6 +4,7 @@
 
 #include "data/pictures/poses.h"
 #include "data/world.h"
+#include "engine/binding.h"
 #include "fight/states.h"
 #include "input/schemes.h"
 #include "ring.h"
@@ -322,6 +323,37 @@ TEST_F(Player, AMeasurePushesTheOpponentBack) {
     EXPECT_TRUE(red->measure);
     EXPECT_EQ(red->stamina, 70);
     EXPECT_NEAR(blue->x, before + 10, 1e-6);
+}
+
+// With his back on the ropes, one button would keep him stumbling until the bell.
+TEST_F(Player, WhoIsShovedOverAndOverCanAnswer) {
+    enter(Controller::playerOne, Controller::playerTwo);
+    for (const int player : {0, 1}) {
+        devices::padFound(player);
+        binding::usePad(player, player);
+    }
+    control->countdown_seconds = 60;
+    blue->x = ring::mat.right - 2;
+    red->x = blue->x - 26;
+    const int before = blue->attackID;
+    for (int frame = 0; frame < 20 * 60; ++frame) {
+        devices::padButton(0, devices::PadInput::right, frame / 4 % 2);  // shoves
+        devices::padButton(1, devices::PadInput::west, frame / 5 % 2);   // jabs
+        runFrame();
+    }
+    EXPECT_GT(blue->attackID - before, 20);
+}
+
+TEST_F(Player, WhoPunchesAfterAShoveCanSoonShoveAgain) {
+    place(26);
+    press({&K::keyPush});
+    framesIn(red, BoxerState::push);
+    ASSERT_FALSE(red->canPush);
+    for (int frame = 0; frame < second; ++frame) {
+        if (red->state == BoxerState::free) press({&K::keyJab});
+        runFrame();
+    }
+    EXPECT_TRUE(red->canPush);
 }
 
 TEST_F(Player, AGuardCancelsAPunch) {

@@ -390,11 +390,12 @@ void pBoxer::onEndUpdate() {
         createdHitbox = false;
         hbTimer = hbTimerInit;
     }
+    // The computer shoves again when it has stood free for long enough, a player by the clock.
+    if (!canPush && (isHuman() || state == BoxerState::free) && --pushCooldown <= 0) {
+        canPush = true;
+        pushCooldown = pushCooldownInit;
+    }
     if (state == BoxerState::free) {
-        if (!canPush && --pushCooldown <= 0) {
-            canPush = true;
-            pushCooldown = pushCooldownInit;
-        }
         ease(clinchHoldTimer, 0, 0.025);
         clinchHoldTimer = num::clamp(clinchHoldTimer, 0, 100);
     }

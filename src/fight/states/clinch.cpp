@@ -21,6 +21,7 @@
 #include "input/players.h"
 #include "match/control.h"
 #include "match/ring/ring_effects.h"
+#include "shell/session.h"
 
 static void soundOfContact() {
     for (const Sound sound : {grunt1, step1, hit6}) fightSoundOnce(sound);
@@ -84,6 +85,11 @@ void pushState(pBoxer& boxer) {
     shoved.state = BoxerState::stumble;
     shoved.frame = 0;
     shoved.hspd = boxer.facing;
+    // Shoved again at once, the other man would never find his feet.
+    if (boxer.isHuman()) {
+        boxer.canPush = false;
+        boxer.pushCooldown = second;
+    }
     RumblePulseBoxer(boxer, 1, 1, 4);
     RumblePulseBoxer(shoved, 1, 1, 4);
     soundOfContact();
