@@ -4,6 +4,7 @@
 
 #include "career/hub/hub.h"
 #include "career/world/calendar.h"
+#include "career/world/fight_week.h"
 #include "data/career/training.h"
 #include "data/room_names.h"
 #include "data/world.h"
@@ -164,6 +165,15 @@ TEST_F(WorldTick, VadazeOnlyAsksAManWhoCanBoxHim) {
     record.professionalStatus = ProfessionalStatus::professional;
     EXPECT_EQ(nextScene(), oCutsceneLetsGoProposition);
     EXPECT_EQ(nextScene(), none);
+
+    // Accepted, and then a ban calls it off.
+    people.fighterOpponent = world.vadaze;
+    booking.hasOpponent = record.banned = true;
+    ProBanApply();
+    EXPECT_EQ(nextScene(), none);
+    record.professionalStatus = ProfessionalStatus::professional;
+    EXPECT_EQ(nextScene(), oCutsceneLetsGoProposition);
+    EXPECT_EQ(nextScene(), none);
 }
 
 TEST_F(WorldTick, CasinoWritesAndThenVisits) {
@@ -184,7 +194,7 @@ TEST_F(WorldTick, ACancelledBoutOwesNobodyAnything) {
     mob.mobQuest[0] = MobQuest::open;
     tick();
     EXPECT_EQ(mob.mobQuest[0], MobQuest::open);
-    booking.hasOpponent = false;  // another licence, or a ban
+    booking.hasOpponent = false;
     tick();
     EXPECT_EQ(mob.mobQuest[0], MobQuest::settled);
     EXPECT_EQ(economy.cash, 500);

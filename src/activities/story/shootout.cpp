@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "career/hub/hub.h"
+#include "career/world/ladder/matchmaking.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
@@ -220,7 +221,7 @@ void oCutsceneMobShootout::conclude() {
     story.cutsceneMobTimeToKill.completed = true;
     story.cutsceneIndex = result == Result::won ? StoryScene::oCutsceneMobShootingPositiveOutcome
                                                 : StoryScene::oCutsceneHospitalBed;
-    booking.hasOpponent = false;
+    callOffBout();
     booking.thisRef = Referee::none;
     booking.newRef = chance.upTo(3);
     contrabandResetP1();

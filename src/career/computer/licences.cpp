@@ -11,6 +11,7 @@
 #include "career/results_gate.h"
 #include "career/screens/popups.h"
 #include "career/towel_boy_gate.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/standing.h"
 #include "career/world_gate.h"
 #include "data/career/booking.h"
@@ -55,7 +56,7 @@ LicenceOffer licenceOffer(int licence) {
 static void changeTo(int licence) {
     record.professionalStatus = statusUnder[licence];
     booking.nextGame = licence == proLicence ? BoutKind::professional : BoutKind::bareKnuckle;
-    booking.hasOpponent = false;
+    callOffBout();
     booking.purseThisFight = 0;
 }
 

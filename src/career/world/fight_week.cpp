@@ -4,6 +4,7 @@
 #include "career/mail_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/drugs.h"
+#include "career/world/ladder/matchmaking.h"
 #include "career/world/meals.h"
 #include "career/world/mob.h"
 #include "career/world/standing.h"
@@ -49,7 +50,7 @@ void RefNextBoutAssign() {
 void ProBanApply() {
     if (!record.banned || isBareKnuckle()) return;
     record.licenseOwned[proLicence] = false;
-    booking.hasOpponent = false;
+    callOffBout();
     emailAddKey(senderName(Sender::trainer), "EMAIL_Trainer_LicenseRevoked");
     record.professionalStatus = ProfessionalStatus::bareKnuckle;
 }

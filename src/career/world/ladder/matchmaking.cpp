@@ -19,6 +19,7 @@
 #include "data/career/calendar.h"
 #include "data/career/economy.h"
 #include "data/career/mob.h"
+#include "data/career/story.h"
 #include "data/room_names.h"
 #include "engine/random.h"
 
@@ -87,9 +88,9 @@ void bookBout(int place) {
     if (isProfessional() && MobInvolved()) makeMobOffer(place);
 }
 
-// The stake comes back, and the mob has no wish about the next man.
+// The stake comes back, and the mob has no wish about the next man. Vadaze will ask again.
 void callOffBout() {
-    booking.hasOpponent = false;
+    if (std::exchange(booking.hasOpponent, false) && opponentIsVadaze()) story.vadazeWaits = true;
     if (economy.betOn) BetVoid();
     std::ranges::replace(mob.mobQuest, MobQuest::open, MobQuest::settled);
 }
