@@ -8,6 +8,7 @@
 #include "ai/mode_switch.h"
 #include "at_the_gym.h"
 #include "career/screens/popups.h"
+#include "data/sounds/crowd.h"
 #include "data/tuning.h"
 #include "engine/files.h"
 #include "engine/json.h"
@@ -77,6 +78,7 @@ protected:
             partner.rotation = 5;
             press(Button::south);
         }
+        sound::play(excitedcrowdloop, {.loop = true});  // as when he falls into another punch, cut
     }
 };
 

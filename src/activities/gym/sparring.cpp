@@ -26,6 +26,7 @@
 #include "fight/boxer.h"
 #include "fight/difficulty.h"
 #include "match/control.h"
+#include "shell/ambience.h"
 #include "shell/flash.h"
 #include "shell/save_slots.h"
 #include "shell/session.h"
@@ -197,6 +198,7 @@ void SparRestore(oControl& control) {
         spar.ended == Spar::End::playerStopped && player && player->sparDownBody.value_or(false);
     spar.roundsBoxed = std::min(control.currentRound, spar.rounds);
     flash.vignette = false;
+    stopHallAmbience();
     carryWear(*people.fighterPlayer, *spar.saved.fighterPlayer,
               player ? player->sparWearPeak.value_or(SparWear{}) : SparWear{});
     forEachNote(spar.saved, [](const auto& kept, auto& live) { live = kept; });
