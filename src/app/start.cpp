@@ -90,7 +90,7 @@ void endGame() {
     sound::stopAll();
     sound::hold(true);
     comeHome();
-    saveHubOnClosing();
+    saveHome();
     closeWorld();
     screen::close();
     // All is saved. Even if the sound server hangs, the game ends, and so can be started again.

@@ -3,8 +3,8 @@
 
 bool hubExists();  // the player is in it
 
-// The window closes: whoever is at home keeps what he has done there.
-void saveHubOnClosing();
+// Whoever goes to work or to a bout, or closes the game, keeps what he has done at home.
+void saveHome();
 
 // The Sunday sequence is on: a story scene, a life event, then the new week.
 bool hubPlaysSunday();

@@ -336,6 +336,8 @@ TEST_F(Tour, ClosedAndLoadedAfterEachSaveItGoesOn) {
     while (!tourIsOver()) {
         last_write_time(slot, longAgo);
         ASSERT_TRUE(goesOnUntil([&] { return last_write_time(slot) != longAgo; }));
+        // Loaded whenever he leaves home, he would never get to his bout.
+        if (const auto wipe = first<oTransition>(); wipe && wipe->targetRoom != rm_career) continue;
         closeAndLoad();
         tourist.emplace();
         stagesLoaded.insert(story.tutorial.progress);

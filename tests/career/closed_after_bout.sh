@@ -102,6 +102,35 @@ expect length(oBlackjack.playerCards) > 0
 END
 expect_at_home "$1" "expect cash == 4311"
 
+# Whoever closes it at work or in the ring keeps what he had done at home before.
+for leaving in "set oCareer.state 4
+press 0 south
+press 0 south" "set oCareer.state 26
+press 0 south
+press 0 south" "set oCareer.state 4
+press 0 up
+press 0 south
+press 0 right
+press 0 right
+press 0 down
+press 0 down
+press 0 down
+press 0 south
+expect cash < 4321" "set activeDay 6
+press 0 south
+press 0 south
+press 0 south"; do
+    rm -rf "$saves/savedata"
+    "$1" --no-drawing --saves "$saves" <<END
+include $steps/career.txt
+set cash 4321
+$leaving
+until count(oCareer) == 0 within 200
+END
+    expect_at_home "$1" "expect cash == 4321
+expect trainedToday == false"
+done
+
 # Nor does he get off the scales.
 rm -rf "$saves/savedata"
 "$1" --no-drawing --saves "$saves" <<END

@@ -10,6 +10,7 @@
 #include "activities/gym_gate.h"
 #include "career/hub/hub.h"
 #include "career/hub/skill_pips.h"
+#include "career/hub_gate.h"
 #include "career/world/skills.h"
 #include "data/career/body.h"
 #include "data/career/people.h"
@@ -93,6 +94,7 @@ void GymDrillPanelOpen(oCareer& hub) {
 
 static void startDrill(const DrillSpec& drill) {
     playUi(snd_select);
+    saveHome();
     body.trainedToday = true;
     training.heavyBagFreestyle = &drill == &drillSpec(DrillId::freestyle);
     Transition(drill.room);

@@ -6,6 +6,7 @@
 #include "activities/gym/spar_prices.h"
 #include "activities/gym_gate.h"
 #include "career/hub/hub.h"
+#include "career/hub_gate.h"
 #include "career/screens/cash_particle.h"
 #include "career/towel_boy_gate.h"
 #include "data/career/body.h"
@@ -78,6 +79,7 @@ static void begin(oCareer& hub) {
         TowelBoyTip(LocF("D_CareerTip_NotEnoughMoneyFor", LocThousands(bill.total())));
         return playUi(skillBlocked);
     }
+    saveHome();
     economy.cash -= bill.total();
     if (bill.total() > 0) rainCash();
     if (bill.tape > 0) training.sparTapeOpponent = people.fighterOpponent->nameID;

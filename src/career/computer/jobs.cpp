@@ -5,6 +5,7 @@
 
 #include "career/computer/browser.h"
 #include "career/hub/hub.h"
+#include "career/hub_gate.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/meals.h"
 #include "data/career/economy.h"
@@ -45,6 +46,7 @@ static void applyFor(oCareer& hub, const Job& job) {
 static void start(const Job& job) {
     playUi(key1);
     playUi(snd_select);
+    saveHome();
     body.trainedToday = true;
     if (job.room == rm_fishing) music.musicActive = false;
     Transition(job.room);

@@ -7,6 +7,7 @@
 #include "career/hub/portrait.h"
 #include "career/hub/skill_pips.h"
 #include "career/hub/tour.h"
+#include "career/hub_gate.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
 #include "career/world/fight_week.h"
@@ -35,6 +36,7 @@ void FightCard::fields(Fields& f) { f("preMatchInventory", preMatchInventory); }
 
 void callItADay(oCareer& hub) {
     const int today = calendar.activeDay;
+    if (today == fightDay) saveHome();
     switch (isAmateur() ? DayActionAmateur() : isProfessional() ? DayActionPro() : DayActionBK()) {
         case DayOutcome::nothing: break;
         case DayOutcome::dayEnded: showDayChange(hub, today); break;

@@ -306,7 +306,7 @@ void oCareer::exitOrSkipTour() {
 
 // What is half done isn't saved. On the tour's first day that is everything: the file doesn't know
 // how far the trainer has come in a talk, and the career would wait for its end for ever.
-void saveHubOnClosing() {
+void saveHome() {
     using enum HubState;
     constexpr HubState halfDone[] = {urineTest, gearCheck, HubState::sunday};
     const Ref<oCareer> hub = first<oCareer>();
