@@ -4,7 +4,11 @@
 
 #include <ctime>
 
+#include "activities/gym/drill.h"
+#include "activities/jobs/boat.h"
+#include "activities/sparring_gate.h"
 #include "career/hub_gate.h"
+#include "data/career/body.h"
 #include "data/room_names.h"
 #include "engine/clock.h"
 #include "engine/devices.h"
@@ -54,13 +58,22 @@ void startGame(const StartUp& how) {
     engine::changeRoom();
 }
 
+// A drill or a job is over and only waits for Start, or fish lie in the boat.
+static bool workIsDone() {
+    const Ref<pDrill> drill = first<pDrill>();
+    return (drill && drill->state == DrillState::result) ||
+           (exists<oBoat>() && !body.fishCaught.empty());
+}
+
 // The hub saves a career bout, and the boxer who comes from his lesson, as soon as it opens. Until
-// then, from the verdict and from the wipe that ends the lesson on, they could be lost.
+// then, from the verdict and from the wipe that ends the lesson on, they could be lost. So could a
+// day's work until he goes home.
 static bool hubHasToSave() {
     const auto followsBout = [](RoomId room) {
         return room == rm_champion || room == rm_aftermatch;
     };
-    if (!session.careerMode) return false;
+    if (workIsDone()) return true;
+    if (!session.careerMode && !SparActive()) return false;
     if (boutIsDecided()) return true;
     const RoomId here = currentRoom().id;
     if (const Ref<oTransition> wipe = first<oTransition>()) {
@@ -72,7 +85,7 @@ static bool hubHasToSave() {
 
 // What follows from a bout happens step by step on the way home. Whoever closes the game there
 // still gets it all: the game plays on, undrawn, as if he pressed Select again and again, and Start
-// in the ring.
+// in the ring and at work.
 static void comeHome() {
     constexpr int longest = 60 * second;
     if (!hubHasToSave()) return;
@@ -80,8 +93,12 @@ static void comeHome() {
     for (int slot = 0; slot < devices::padSlots; ++slot) devices::padLost(slot);
     devices::padFound(0);
     for (int frame = 0; frame < longest && hubHasToSave(); ++frame) {
-        devices::padButton(0, devices::PadInput::south, frame % 2 == 0);
-        devices::padButton(0, devices::PadInput::start, frame % 2 == 0 && boutIsDecided());
+        const bool presses = frame % 2 == 0, works = workIsDone();
+        devices::padButton(0, devices::PadInput::south, presses);
+        devices::padButton(0, devices::PadInput::start, presses && (boutIsDecided() || works));
+        // The fish in his hand goes into the boat or, if the fridge is full, back into the lake.
+        for (const auto input : {devices::PadInput::west, devices::PadInput::east})
+            devices::padButton(0, input, presses && works);
         runFrame();
     }
 }

@@ -131,6 +131,40 @@ END
 expect trainedToday == false"
 done
 
+# A shift, a spar and a boat full of fish count from their end on, not only once he is home.
+close_after_work() {
+    rm -rf "$saves/savedata"
+    "$1" --no-drawing --saves "$saves" <<END
+include $steps/career.txt
+$2
+END
+    expect_at_home "$1" "$3"
+}
+close_after_work "$1" "set oCareer.jobIndex 1
+include $steps/clock_in.txt
+until pDrill.state == training within 3000
+set pDrill.currentScore 40
+set pDrill.timeLeft 5
+until pDrill.state == result within 3000" "expect bestScores.scoreBottler == 40
+expect energyBetweenMatch == 3"
+close_after_work "$1" "set oCareer.jobIndex 2
+include $steps/clock_in.txt
+set fishCaught [{\"weight\":12,\"calorie\":900,\"names\":[\"Pike\"],\"mealID\":[1]}]" "expect mealInventory[0].calorie == 900
+expect energyBetweenMatch == 0"
+close_after_work "$1" "set oCareer.state 4
+press 0 up
+press 0 south
+press 0 down
+press 0 down
+press 0 down
+press 0 south
+until room == rm_gymArena within 300
+until count(oTransition) == 0 within 200
+include $steps/to_the_bell.txt
+set oControl.currentRound 1
+set oControl.state 13" "expect trainedToday == true
+expect energyBetweenMatch < 5"
+
 # Nor does he get off the scales.
 rm -rf "$saves/savedata"
 "$1" --no-drawing --saves "$saves" <<END
