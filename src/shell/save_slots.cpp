@@ -72,7 +72,7 @@ static constexpr const char* saveVarsGame[] = {
     "cutsceneMobMoney", "cutsceneMobTimeToKill", "cutsceneMobWipedOut", "cutsceneMobHospital",
     "cutsceneDeathInRing", "cutsceneParachuteGuyNews", "cutsceneDadFirst", "cutsceneDadIntro",
     "cutsceneDadResult", "cutsceneIndex", "tutorial", "sundayEventDue",
-    "vadazeWaits",
+    "vadazeWaits", "finishedMatch",
 };
 // clang-format on
 
@@ -81,6 +81,7 @@ static Fields careerFields() {
     careerState(f);
     f.all(settings);
     f.named("sundayEventDue", session.sundayEventDue);
+    f.named("finishedMatch", session.finishedMatch);
     return f;
 }
 

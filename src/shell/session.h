@@ -1,5 +1,5 @@
 #pragma once
-// What the rooms of one run tell each other. Nothing of this is saved.
+// What the rooms of one run tell each other. Only two of these notes are in a career's file, too.
 
 #include "engine/draw.h"
 
@@ -17,8 +17,8 @@ struct Session {
     double ropeAlpha = 0.5;  // of the ropes in front
 
     // Notes for the next room
-    bool finishedMatch = false;   // a career bout has just ended
-    bool sundayEventDue = false;  // for the hub
+    bool finishedMatch = false;   // a career bout has just ended; in the file
+    bool sundayEventDue = false;  // for the hub; in the file
     bool skipSundayEvent = false;
     bool creditsAfterRetire = false;
     int tapeViewerReturn = -1;  // the tape that the viewer showed; -1 none

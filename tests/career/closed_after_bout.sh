@@ -63,11 +63,18 @@ until oLevelUp.finished == true within 400
 press 0 south
 expect count(oTransition) == 1"
 
-# Nor is the boxer lost who comes from his lesson.
-rm -rf "$saves/savedata"
-"$1" --no-drawing --saves "$saves" <<END
+# From a new career on: plays the second text, closes the game, loads, and the third must hold.
+close_and_expect() {
+    rm -rf "$saves/savedata"
+    "$1" --no-drawing --saves "$saves" <<END
 include $steps/career.txt
-set tutorial.showChar true
+$2
+END
+    expect_at_home "$1" "$3"
+}
+
+# Nor is the boxer lost who comes from his lesson.
+close_and_expect "$1" "set tutorial.showChar true
 set tutorial.showSchedule false
 set cash 4321
 room rm_gymTutorial
@@ -83,14 +90,9 @@ press 0 south
 frames 60
 press 0 south
 until count(oTransition) == 1 within 120
-expect room == rm_gymTutorial
-END
-expect_at_home "$1" "expect cash == 4321"
+expect room == rm_gymTutorial" "expect cash == 4321"
 
-rm -rf "$saves/savedata"
-"$1" --no-drawing --saves "$saves" <<END
-include $steps/career.txt
-set cash 4321
+close_and_expect "$1" "set cash 4321
 set oCareer.state 29
 press 0 south
 frames 100
@@ -98,9 +100,7 @@ press 0 down
 press 0 down
 press 0 south
 frames 100
-expect length(oBlackjack.playerCards) > 0
-END
-expect_at_home "$1" "expect cash == 4311"
+expect length(oBlackjack.playerCards) > 0" "expect cash == 4311"
 
 # Whoever closes it at work or in the ring keeps what he had done at home before.
 for leaving in "set oCareer.state 4
@@ -120,38 +120,25 @@ expect cash < 4321" "set activeDay 6
 press 0 south
 press 0 south
 press 0 south"; do
-    rm -rf "$saves/savedata"
-    "$1" --no-drawing --saves "$saves" <<END
-include $steps/career.txt
-set cash 4321
+    close_and_expect "$1" "set cash 4321
 $leaving
-until count(oCareer) == 0 within 200
-END
-    expect_at_home "$1" "expect cash == 4321
+until count(oCareer) == 0 within 200" "expect cash == 4321
 expect trainedToday == false"
 done
 
 # A shift, a spar and a boat full of fish count from their end on, not only once he is home.
-close_after_work() {
-    rm -rf "$saves/savedata"
-    "$1" --no-drawing --saves "$saves" <<END
-include $steps/career.txt
-$2
-END
-    expect_at_home "$1" "$3"
-}
-close_after_work "$1" "set oCareer.jobIndex 1
+close_and_expect "$1" "set oCareer.jobIndex 1
 include $steps/clock_in.txt
 until pDrill.state == training within 3000
 set pDrill.currentScore 40
 set pDrill.timeLeft 5
 until pDrill.state == result within 3000" "expect bestScores.scoreBottler == 40
 expect energyBetweenMatch == 3"
-close_after_work "$1" "set oCareer.jobIndex 2
+close_and_expect "$1" "set oCareer.jobIndex 2
 include $steps/clock_in.txt
 set fishCaught [{\"weight\":12,\"calorie\":900,\"names\":[\"Pike\"],\"mealID\":[1]}]" "expect mealInventory[0].calorie == 900
 expect energyBetweenMatch == 0"
-close_after_work "$1" "set oCareer.state 4
+close_and_expect "$1" "set oCareer.state 4
 press 0 up
 press 0 south
 press 0 down
@@ -165,20 +152,35 @@ set oControl.currentRound 1
 set oControl.state 13" "expect trainedToday == true
 expect energyBetweenMatch < 5"
 
+# Once its life event is over, a Sunday has been: it doesn't come again, the cards after it still do.
+for reading in "" "press 0 south
+expect count(oNewspaper) == 1"; do
+    close_and_expect "$1" "set cash 500
+set activeDay 0
+set sundayEventDue true
+set finishedMatch true
+room rm_career
+set oCareer.eventType 1
+set oCareer.fighter [12, 5]
+set oCareer.winner 0
+set oCareer.simPending false
+frames 40
+press 0 south
+until oCareer.eventStatus == 2 within 180
+$reading" "expect cash == 300
+expect oCareer.eventsDue == false
+expect finishedMatch == true"
+done
+
 # Nor does he get off the scales.
-rm -rf "$saves/savedata"
-"$1" --no-drawing --saves "$saves" <<END
-include $steps/career.txt
-set activeDay 5
+close_and_expect "$1" "set activeDay 5
 set purseThisFight 500
 set weightToMake 200
 set fighterPlayer.weight 206
 press 0 south
 press 0 south
 press 0 south
-expect oCareer.state == 18
-END
-expect_at_home "$1" "expect activeDay == 6
+expect oCareer.state == 18" "expect activeDay == 6
 expect cash == -150"
 
 # But not on the tour's first day: the trainer, cut off in his welcome, begins it again.

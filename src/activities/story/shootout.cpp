@@ -22,6 +22,8 @@
 #include "fight/hit_volume.h"
 #include "input/players.h"
 #include "match/broadcast/audience.h"
+#include "shell/save_slots.h"
+#include "shell/session.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/kit.h"
@@ -225,6 +227,7 @@ void oCutsceneMobShootout::conclude() {
     booking.thisRef = Referee::none;
     booking.newRef = chance.upTo(3);
     contrabandResetP1();
+    saveGame(session.loadIndex);  // the outcome stands, whenever the game is closed
     for (oCareer& hub : all<oCareer>()) playSundayScene(hub, story.cutsceneIndex);
     destroy();
 }

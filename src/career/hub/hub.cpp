@@ -188,7 +188,8 @@ void oCareer::keepUp() {
     OpponentWeightUpdate();
     CareerHubBackgroundUpdate();
     AvoidedWarnCheck();
-    PugilistCareerEmailsCheck();
+    // It notes at once that it has warned him, and a Sunday may still be played anew.
+    if (state != HubState::sunday) PugilistCareerEmailsCheck();
     shop_stock_ensure();
     emailPingFlush(!exists<oTransition>() && state != HubState::dayChange &&
                    state != HubState::sunday && state != HubState::guides);
@@ -313,6 +314,7 @@ void saveHome() {
     if (!hub || exists<oTransition>() || story.tutorial.progress == 0) return;
     if (hub->state == weighIn) stepDown(*hub);
     if (hub->state == dayChange) return finishDay(*hub);
+    if (hub->state == HubState::sunday) endSundayOnClosing(*hub);
     if (std::ranges::count(halfDone, hub->state)) return;
     leaveCardTable();
     saveGame(session.loadIndex);

@@ -84,6 +84,12 @@ static void runScene(oCareer& hub) {
     }
 }
 
+static void putThePaperAway(oCareer& hub) {
+    hub.moveLadder();
+    hub.drawPair();
+    beginTheWeek(hub);
+}
+
 static void runNews(oCareer& hub) {
     if (!hub.newspaper) {
         hub.recordResult();
@@ -100,9 +106,15 @@ static void runNews(oCareer& hub) {
     } else {
         return;
     }
-    hub.moveLadder();
-    hub.drawPair();
-    beginTheWeek(hub);
+    putThePaperAway(hub);
+}
+
+void endSundayOnClosing(oCareer& hub) {
+    if (hub.orderState == Step::lifeEvent && hub.eventStatus == LifeEventPlay::Status::outcome)
+        endLifeEvent(hub);
+    if (hub.state != HubState::sunday || hub.orderState != Step::news) return;
+    hub.recordResult();
+    putThePaperAway(hub);
 }
 
 void updateSunday(oCareer& hub) {

@@ -33,5 +33,6 @@ void playSundayScene(oCareer& hub, StoryScene scene);
 void playLifeEventAlone(oCareer& hub, int event);
 
 void updateSunday(oCareer& hub);
+void endSundayOnClosing(oCareer& hub);  // if its event is over, or its paper is out
 void drawSundayScenery(oCareer& hub);
 void drawSunday(oCareer& hub);
