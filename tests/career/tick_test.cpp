@@ -192,11 +192,14 @@ TEST_F(WorldTick, ACancelledBoutOwesNobodyAnything) {
     economy.initialBet = 500;
     economy.betOn = true;
     mob.mobQuest[0] = MobQuest::open;
+    mob.mobChampEmail = true;
     tick();
     EXPECT_EQ(mob.mobQuest[0], MobQuest::open);
+    EXPECT_FALSE(mob.mobLoseChamp);
     booking.hasOpponent = false;
     tick();
     EXPECT_EQ(mob.mobQuest[0], MobQuest::settled);
+    EXPECT_TRUE(mob.mobLoseChamp);
     EXPECT_EQ(economy.cash, 500);
 }
 

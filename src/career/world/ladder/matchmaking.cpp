@@ -93,6 +93,7 @@ void callOffBout() {
     if (std::exchange(booking.hasOpponent, false) && opponentIsVadaze()) story.vadazeWaits = true;
     if (economy.betOn) BetVoid();
     std::ranges::replace(mob.mobQuest, MobQuest::open, MobQuest::settled);
+    mob.mobLoseChamp |= mob.mobChampEmail;
 }
 
 // ---- The night ----
