@@ -33,19 +33,16 @@ SpamAnswer SpamGuardHit(pBoxer& defender, pBoxer& attacker, AttackType attackTyp
     if (attacker.attackID == guard.spID) return SpamAnswer(guard.spRes);
 
     const bool low = attacker.ducking;
-    // Jabs and straights make up one stream, any other punch one of its own.
-    const bool goesOn =
-        attackType == guard.spType || (attackType <= straight && guard.spType <= straight);
+    const bool counts = attackType <= straight && !haymaker;
     const double now = gameClock.milliseconds();
-    if (haymaker || !goesOn || num::gt(now - guard.spAt, 1500) ||
-        (guard.spRun > 0 && low != guard.spLow)) {
+    if (!counts || num::gt(now - guard.spAt, 1500) || (guard.spRun > 0 && low != guard.spLow)) {
         guard.spRun = guard.spSame = 0;
         guard.spType = -1;
     }
     guard.spID = attacker.attackID;
     guard.spAt = now;
     guard.spRes = 0;
-    if (haymaker) return SpamAnswer::none;
+    if (!counts) return SpamAnswer::none;
 
     ++guard.spRun;
     guard.spSame = attackType == guard.spType ? guard.spSame + 1 : 1;

@@ -1,6 +1,6 @@
 #pragma once
-// Nobody locks the computer's boxer up with a stream of jabs and straights, or knocks him out with
-// one hook or uppercut over and over: after a few of them he shrugs them off, then he parries.
+// Nobody locks the computer's boxer up with a stream of jabs and straights: after a few of them he
+// shrugs them off, then he parries.
 
 #include "fight/attack_type.h"
 

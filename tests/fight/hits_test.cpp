@@ -298,7 +298,7 @@ TEST_F(Hits, AParriedPunchStunsItsThrower) {
     }
 }
 
-TEST_F(Hits, NobodyBeatsTheComputerWithOnePunchOverAndOver) {
+TEST_F(Hits, NobodyLocksTheComputerUpWithJabs) {
     blue->controller = Controller::computer;
     const auto answers = [&](const std::vector<int>& types, int pauseAt = -1) {
         blue->spam = {};
@@ -320,8 +320,6 @@ TEST_F(Hits, NobodyBeatsTheComputerWithOnePunchOverAndOver) {
     settings.difficulty = Difficulty::normal;
     EXPECT_EQ(answers({0, 0, 0, 0, 0, 0, 0}), "0000122");
     EXPECT_EQ(answers({0, 1, 0, 1, 0, 1, 0, 1}), "00000122");
-    EXPECT_EQ(answers({2, 2, 2, 2, 2, 2, 2}), "0000122");
-    EXPECT_EQ(answers({2, 3, 2, 3, 2, 3, 2, 3}), "00000000");
     EXPECT_EQ(answers({0, 0, 0, 0, 2, 0, 0, 0}), "00000000");  // a hook between them
     EXPECT_EQ(answers({0, 0, 0, 0, 6, 0, 0, 0}), "00000000");  // so is a haymaker
     EXPECT_EQ(answers({0, 0, 0, 0, 0, 0, 0}, 4), "0000000");   // he took a breath

@@ -6,10 +6,10 @@
 
 class Fields;
 
-// Against a human who throws one punch over and over.
+// Against a human who locks it up with jabs and straights.
 struct SpamGuard {
     int spID = -1;    // the last punch seen
-    int spRun = 0;    // punches in a row; jabs and straights count as one kind
+    int spRun = 0;    // jabs and straights in a row
     int spSame = 0;   // of one type in a row
     int spType = -1;  // that type
     bool spLow = false;
