@@ -123,6 +123,38 @@ constexpr Habit habits[] = {
     {.name = "throws overhands", .stopsAt = 36, .throwsOverhands = true},
 };
 
+// Back to back at the ropes, both would punch the air until the bell.
+TEST_F(WholeRounds, TheBullyComesOutFromBehindAManAtTheRopes) {
+    for (int seed = 1; seed <= 12; ++seed) {
+        SCOPED_TRACE(seed);
+        meetAnother(bully, seed, 80);
+        red->x = ring::mat.left + 7;
+        blue->x = ring::mat.left + 2;
+        red->crossSide = red->facing = 1;
+        blue->crossSide = blue->facing = -1;
+        int waited = 0;
+        for (; blue->x < red->x + 10 && waited < 600; ++waited) runFrame();
+        EXPECT_LT(waited, 180);
+        frames(60);
+        EXPECT_LT(blue->x - red->x, 40);  // and there he stays
+    }
+}
+
+// Late in a long bout he never has the breath that he waits for at the start.
+TEST_F(WholeRounds, AWornOutBullyStillPunches) {
+    for (int seed = 1; seed <= 3; ++seed) {
+        SCOPED_TRACE(seed);
+        meetAnother(bully, seed, 80);
+        blue->stamina = blue->maxStamina = 16;
+        int thrown = 0;
+        for (int frame = 0; frame < 50 * 60; ++frame) {
+            runFrame();
+            thrown += blueBeganABlow();
+        }
+        EXPECT_GT(thrown, 5);
+    }
+}
+
 class WholeRoundsLong : public WholeRounds {
 protected:
     void redActs(const Habit& habit, int frame) {

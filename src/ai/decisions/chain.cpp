@@ -44,7 +44,9 @@
 #include "ai/slick/rope_escape.h"
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
+#include "engine/num.h"
 #include "engine/world.h"
+#include "fight/cpu/boxer.h"
 #include "match/ring/ring_props.h"
 
 // ---- Before he decides ----
@@ -177,7 +179,18 @@ static bool mayLeaveRopes(const Mind& ai) {
 static bool slipsOffRopes(Mind& ai) { return mayLeaveRopes(ai) && PugilistSlickEscape(ai); }
 static bool fightsOffRopes(Mind& ai) { return mayLeaveRopes(ai) && PugilistSkFightOff(ai); }
 
-static bool presses(Mind& ai) { return PugilistPF(ai) && PugilistPFStep(ai); }
+// Back to back with you at the ropes, he first comes out from behind you. With you before him he
+// stays and fights.
+static bool comesOutFromBehind(Mind& ai) {
+    constexpr double sideIsSure = 8;  // nearer to you he could still slip back
+    const bool hasYouBeforeHim = num::gt((ai.you.x - ai.me.x) * ai.me.facing, sideIsSure);
+    if (hasYouBeforeHim) ai.me.ropeEscapePhase = 0;
+    return (ai.me.ropeEscapePhase != 0 || facesTheRopes(ai.me)) && AIRopeEscape(ai.me, ai.walk);
+}
+
+static bool presses(Mind& ai) {
+    return PugilistPF(ai) && (comesOutFromBehind(ai) || PugilistPFStep(ai));
+}
 
 // ---- The chain ----
 

@@ -1,5 +1,7 @@
 #include "ai/pressure/intensity.h"
 
+#include <algorithm>
+
 #include "ai/balanced/dial.h"
 #include "ai/family.h"
 #include "ai/knowledge/review.h"
@@ -61,7 +63,8 @@ bool PugilistPFGoing(Mind& ai) {
 // ---- The breath to punch ----
 
 static bool staminaToSpare(const Mind& ai, double points) {
-    return num::gt(ai.me.stamina, ai.plan.tiredStamina + points);
+    const double most = 0.8 * ai.me.maxStamina;  // late in a long bout he has no more
+    return num::gt(ai.me.stamina, std::min(ai.plan.tiredStamina + points, most));
 }
 
 static bool enduranceToSpare(const Mind& ai, double margin) {

@@ -21,6 +21,8 @@ void AIPlanting(pBoxer& boxer);            // a slick boxer's feet stand, his bo
 
 // ---- Off the ropes (fight/cpu/ropes.cpp) ----
 
+// Right at the ropes he has got past his opponent, and they stand back to back.
+bool facesTheRopes(const pBoxer& boxer);
 // True when it moved him. `walk`: how fast he is.
 bool AIRopeEscape(pBoxer& boxer, double walk);
 

@@ -28,8 +28,7 @@ static bool isPinned(const pBoxer& boxer) {
            touching<oSolid>(boxer, boxer.x - 16 * boxer.facing, boxer.y);
 }
 
-// Right at the ropes the boxer has got past his opponent, and they stand back to back.
-static bool facesTheRopes(const pBoxer& boxer) {
+bool facesTheRopes(const pBoxer& boxer) {
     return (boxer.opponent->x - boxer.x) * boxer.facing <= 0 && !boxer.isVulnerable &&
            !boxer.opponent->isDown() &&
            touching<oSolid>(boxer, boxer.x + 16 * boxer.facing, boxer.y);
