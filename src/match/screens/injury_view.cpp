@@ -44,7 +44,9 @@ static void DisplaySwelling(const pBoxer& boxer, double closing) {
         for (const auto& [side, damage] : eyes) {
             const double share = num::clamp(damage / swollenShut, 0, 1);
             if (num::le(share, 0)) continue;
-            const double black = GUIHeight * closing * share;
+            // Flesh hangs over the edge of the black, which lags behind until the eyes are shut.
+            const double closed = GUIHeight * closing * share;
+            const double black = closed - std::min({34.0, closed / 2, GUIHeight / 2 - closed});
             const double shut = std::min(black, 2 * black - hangs);
             const double x = GUIWidth / 2 + side * aside;
             draw::Look turned = look;
@@ -59,7 +61,7 @@ static void DisplaySwelling(const pBoxer& boxer, double closing) {
     const int skin = tables.skinCol[std::min(boxer.fighter->skinCol, 3)];
     constexpr double flesh = 28;
     // What one eye spreads over the other's half lies behind the other's lids.
-    close(sSwollenLidSide, 0, flesh, {.xscale = -2, .yscale = 2, .tint = skin});
+    close(sSwollenLidSide, 0, flesh, {.xscale = -0.5, .yscale = 2, .tint = skin});
     close(sSwellingBlack, 234, 0, {.xscale = 6, .yscale = 3});
     close(sSwollenLid, 0, flesh, {.xscale = 2, .yscale = 2, .tint = skin});
 }
