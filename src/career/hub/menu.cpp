@@ -12,7 +12,6 @@
 #include "career/screens/popups.h"
 #include "career/towel_boy_gate.h"
 #include "career/world/calendar.h"
-#include "career/world/fans.h"
 #include "career/world/ladder/ladders.h"
 #include "career/world/ladder/matchmaking.h"
 #include "career/world/standing.h"
@@ -229,7 +228,7 @@ static void drawStatus() {
     };
 
     drawFigure(line(0), Loc("UI_Career_StatusLabel"), Loc(rankTitleKey()), ink::heading);
-    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(shownFans()));
+    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(record.fans));
     drawFigure(line(2), Loc("UI_Career_CasinoEarnings"),
                (economy.casinoTurnaround < 0 ? "-" : "") +
                    LocF("UI_Shop_PriceTag", LocThousands(std::abs(economy.casinoTurnaround))),

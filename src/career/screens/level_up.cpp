@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "career/screens/continue_hint.h"
-#include "career/world/fans.h"
 #include "data/career/progress.h"
+#include "data/career/record.h"
 #include "data/pictures/career.h"
 #include "data/room_names.h"
 #include "data/sounds/interface.h"
@@ -33,7 +33,7 @@ void oLevelUp::onCreate() {
 
     beginSundayAfterBout();
     levelBefore = progress.level_show;
-    fansBefore = shownFans();
+    fansBefore = record.fans;
     bankExperience();
     chooseHead = chance.upTo(3);
     examineAfterBout();
@@ -113,7 +113,7 @@ void oLevelUp::onDraw() {
     if (risen)
         drawWords(middle, panel.top + 76, Align::centre, Font::bodyBold, pal::gold,
                   Loc("UI_LevelUp_Risen"));
-    drawFansWon(middle, panel.top + (risen ? 91 : 83), shownFans() - fansBefore);
+    drawFansWon(middle, panel.top + (risen ? 91 : 83), record.fans - fansBefore);
     if (finished) drawContinueHint(middle, panel.top + 112);
 }
 

@@ -1,10 +1,7 @@
 #include "career/world/fans.h"
 
-#include <algorithm>
-
 #include "data/career/progress.h"
 #include "data/career/record.h"
 
 void AddFans(double amount) { record.fans += amount * progress.level; }
 void RemoveFans(double amount) { record.fans -= amount * progress.level; }
-double shownFans() { return std::max<double>(record.fans, 0); }

@@ -3,6 +3,3 @@
 
 void AddFans(double amount);
 void RemoveFans(double amount);
-
-// What the player is told: the books may be below zero, but nobody has fewer than none.
-double shownFans();
