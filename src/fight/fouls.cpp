@@ -23,6 +23,7 @@ static void callFoul(oControl& control, const pBoxer& boxer, bool deduction) {
     control.warningName = boxer.fighter->nameID;
     control.warningID = control.sideOf(boxer);
     control.takePoint = true;
+    control.foulCosts = deduction;
     control.takePointTimer = control.takePointTimerInit;
     control.breakTimer = control.breakTimerInit;
     control.state = MatchState::backToMarks;

@@ -109,6 +109,7 @@ void Fouls::fields(Fields& f) {
     f("breakTimer", breakTimer);
     f("breakTimerInit", breakTimerInit);
     f("takePoint", takePoint);
+    f("foulCosts", foulCosts);
     f("takePointTimer", takePointTimer);
     f("takePointTimerInit", takePointTimerInit);
     f("warningName", warningName);

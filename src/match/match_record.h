@@ -125,6 +125,7 @@ struct Fouls {
     PerSide<int> headbuttDeductions = {};
     int breakTimer = 100, breakTimerInit = 100;  // frames a clinch may last
     bool takePoint = false;                      // a foul is being announced
+    bool foulCosts = false;                      // it isn't only a warning
     int takePointTimer = 80, takePointTimerInit = 80;
     std::string warningName;  // who fouled; empty: nobody
     int warningID = 0;

@@ -204,8 +204,10 @@ TEST_F(States, TooManyClinchesAreAFoul) {
     EXPECT_EQ(red->state, S::clinchHolder);
 
     control->clinchAmount[0] = 5;
+    control->headbuttDeductions[0] = 1;
     hold();
     EXPECT_EQ(control->clinchWarnings[0], 1);
+    EXPECT_FALSE(control->foulCosts);  // his headbutt did, this doesn't
     EXPECT_EQ(control->clinchAmount[0], 0);
     EXPECT_EQ(control->state, MatchState::backToMarks);
     EXPECT_EQ(control->warningName, "Red");

@@ -129,8 +129,7 @@ static void drawSparCountdown(const oControl& control) {
 
 static void drawFoulCard(const oControl& control) {
     if (!control.takePoint || control.warningName.empty()) return;
-    const int side = control.warningID;
-    const bool costs = control.clinchWarnings[side] > 1 || control.headbuttDeductions[side] > 0;
+    const bool costs = control.foulCosts;
     const std::string text =
         LocF(costs ? "UI_Fight_PointDeduction" : "UI_Fight_Warning", control.warningName);
 
