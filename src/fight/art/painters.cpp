@@ -127,7 +127,7 @@ static int shaded(int colour, double shade) {
     const auto part = [&](int shift, double loss) {
         return int((colour >> shift & 255) * (1 - loss * shade)) << shift;
     };
-    return part(0, 0.36) | part(8, 0.33) | part(16, 0.2);
+    return part(0, 0.2) | part(8, 0.18) | part(16, 0.1);
 }
 
 void BoxerDrawLayers(pBoxer& boxer) {
