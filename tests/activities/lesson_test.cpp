@@ -4,6 +4,7 @@
 #include "activities/tutorial/pause_menu.h"
 #include "career/world/ladder/ladders.h"
 #include "career/world_gate.h"
+#include "data/career/body.h"
 #include "data/career/people.h"
 #include "data/new_career.h"
 #include "data/room_names.h"
@@ -153,8 +154,10 @@ class LessonLong : public Lesson {};
 TEST_F(Lesson, WhoDoesAsHeIsToldLearnsItAllAndGoesOnToTheTour) {
     settings.newPlayer = false;
     enter(balanced);
+    body.heartDamage = 2;  // it makes him pant
     ASSERT_TRUE(finishes());
     EXPECT_EQ(chain, balancedChain);
+    EXPECT_EQ(body.heartDamage, 0);
     EXPECT_NE(people.fighterOpponent, world.sparringPartner);
 
     settings.progressTracking = {};

@@ -4,8 +4,10 @@
 
 #include "activities/tutorial/drills.h"
 #include "activities/tutorial/pause_menu.h"
+#include "career/world/heart.h"
 #include "career/world_gate.h"
 #include "data/bout.h"
+#include "data/career/body.h"
 #include "data/pictures/interface.h"
 #include "data/sounds/fight.h"
 #include "data/sounds/interface.h"
@@ -31,6 +33,7 @@ static const Placeable<oTutorialMarker> placeableMarker;
 
 void oControlTutorial::onCreate() {
     session.paused = false;
+    heartBefore = body.heartDamage;
     borrowScenery();
     init_training(*this, xStart);
     cameraIcon = first<oCameraFollowIcon>();
@@ -51,6 +54,8 @@ void oControlTutorial::onCreate() {
 
 void oControlTutorial::onDestroy() {
     InitRandomOpponent();  // the partner had taken his place
+    body.heartDamage = heartBefore;
+    restHeart();
     flash.vignette = false;
     sound::stop(aVulnerableLoop);
     playUi(back);
@@ -331,4 +336,5 @@ void oControlTutorial::fields(Fields& f) {
     f("skipInitiated", skipInitiated);
     f("yAnchor", yAnchor);
     f("transAlpha", transAlpha);
+    f("heartBefore", heartBefore);
 }

@@ -45,6 +45,7 @@ public:
     bool skipInitiated = false;  // from the pause menu
     double yAnchor = 0;          // the cue's bob
     double transAlpha = 0;       // the fade after the spar
+    double heartBefore = 0;      // its damage: what a bout does to it, the lesson doesn't
 
     void onCreate() override;
     void onUpdate() override;
