@@ -12,6 +12,7 @@ void punchState(pBoxer& boxer);
 void backDashState(pBoxer& boxer);
 void dashInState(pBoxer& boxer);
 void overhandState(pBoxer& boxer);
+void headbuttState(pBoxer& boxer);
 void slipState(pBoxer& boxer);
 void sideStepState(pBoxer& boxer);
 void inactiveState(pBoxer& boxer);
@@ -31,9 +32,6 @@ void pushState(pBoxer& boxer);
 void stumbleState(pBoxer& boxer);
 void pushOff(pBoxer& boxer, bool costsStamina);    // ends a clinch with a shove
 void breakFree(pBoxer& boxer, bool costsStamina);  // the same for the one who is held
-
-// Fouls: fight/fouls.cpp
-void headbuttState(pBoxer& boxer);
 
 // ---- Walking, for players and the computer ----
 

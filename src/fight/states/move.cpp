@@ -21,6 +21,7 @@
 #include "fight/states.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
+#include "match/officials/fouls_gate.h"
 #include "match/officials/punch_stats.h"
 #include "match/ring/ring_props.h"
 
@@ -164,6 +165,23 @@ void overhandState(pBoxer& boxer) {
                          .haymaker = true,
                          .attType = straight});
     boxer.overhandHitbox = true;
+}
+
+void headbuttState(pBoxer& boxer) {
+    boxer.blocking = false;
+    if (!boxer.headbuttHitbox && num::ge(boxer.frame, 4) && num::lt(boxer.frame, 6)) {
+        CreateHitbox(boxer, {.damage = 8,
+                             .x_offset = 16.0 * boxer.facing,
+                             .y_offset = 40,
+                             .scale_x = 4,
+                             .scale_y = 4,
+                             .knockback = 4,
+                             .haymaker = true,
+                             .attType = straight,
+                             .headbutt = true});
+        boxer.headbuttHitbox = true;
+    }
+    if (boxer.landedHeadbutt) checkHeadbutt(boxer);
 }
 
 // ---- Dashing ----

@@ -134,8 +134,7 @@ static void checkClinch(oControl& control) {
 
 // ---- Stoppages ----
 
-// The referee walks over to a boxer; when he is there, the bout is over.
-static void stopBout(oControl& control, int loser, StoppageType type) {
+void stopBout(oControl& control, int loser, StoppageType type) {
     for (int side : {0, 1}) control.boxerOf(side).hspd = control.boxerOf(side).pushForce = 0;
     refereeTo(control, loser == 0 ? RefState::toOne : RefState::toTwo);
     FightBell(bellRound);

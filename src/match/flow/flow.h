@@ -28,6 +28,8 @@ void balanceAmbience();  // the hall follows the volume that a paused player set
 void freezeBoxers(oControl& control);
 // Commands the referee; there is none in the control tutorial.
 void refereeTo(oControl& control, int refState);
+// Sends him to a boxer. When he is there, that one has lost.
+void stopBout(oControl& control, int loser, StoppageType type);
 
 // ---- Shared with the control tutorial ----
 
