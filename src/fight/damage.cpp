@@ -13,7 +13,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/contact.h"
-#include "match/broadcast/commentary.h"
+#include "match/broadcast/cue_gate.h"
 #include "match/ring/ring_props.h"
 
 static bool isBully(const pBoxer& boxer) {
@@ -126,18 +126,9 @@ void ApplyDamage(const Hit& hit, double extra) {
 
 // ---- Iron in his belt ----
 
-// After fifteen body punches on an iron belt the commentator wonders, once, why they do nothing.
-static void remarkOnHardBelly() {
-    const Ref<oCommentary> commentator = first<oCommentary>();
-    if (!commentator || commentator->bodyComment) return;
-    if (++commentator->bodyCounter <= 15 || commentator->currentSound) return;
-    commentator->state = Cue::hardBelly;
-    commentator->bodyComment = true;
-}
-
 void ApplyDamageHardBelly(const Hit& hit, double extra) {
     auto& [volume, owner, struck, control] = hit;
-    if (!hit.toHead()) remarkOnHardBelly();
+    if (!hit.toHead()) wonderAtHardBelly();
 
     const int round = control.currentRound;
     const double height = owner.fighter->height;

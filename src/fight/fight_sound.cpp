@@ -2,7 +2,7 @@
 
 #include "data/sounds/fight.h"
 #include "engine/random.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/settings.h"
 
 void fightSound(Sound sound, double gain, double pitch) {

@@ -15,7 +15,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/contact.h"
-#include "match/officials/punch_stats.h"
+#include "fight/punch_count.h"
 #include "shell/session.h"
 
 // ---- Throwing ----

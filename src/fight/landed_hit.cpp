@@ -26,16 +26,16 @@
 #include "fight/damage.h"
 #include "fight/fight_sound.h"
 #include "fight/knockdown.h"
-#include "match/broadcast/commentary.h"
-#include "match/officials/punch_stats.h"
-#include "match/ring/ring_camera.h"
+#include "fight/punch_count.h"
+#include "match/broadcast/cue_gate.h"
+#include "match/ring/camera_gate.h"
 #include "match/ring/ring_effects.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/flash.h"
 #include "shell/session.h"
 #include "shell/sfx.h"
 
-bool crowdWatches() { return CommentaryArena() && !inRoom(rm_gymTutorial); }
+bool crowdWatches() { return hallOf(booking.thisArena).commentary && !inRoom(rm_gymTutorial); }
 
 static bool bareKnuckles() { return record.professionalStatus == ProfessionalStatus::bareKnuckle; }
 

@@ -1,5 +1,5 @@
 #pragma once
-// What controls, menus and the picture on the screen ask of the match.
+// What controls and menus ask of the match.
 
 // A match controller is there: a bout, a spar or the control tutorial.
 bool MatchRuns();
@@ -8,5 +8,3 @@ bool roundIsOn();
 // Nothing can change how the bout ends any more: a count or the cards have decided it, or the
 // referee is on his way to stop it. Not in the control tutorial.
 bool boutIsDecided();
-// The camera sees no more than 180 rows of the room, as it does in the ring.
-bool cameraIsClose();

@@ -14,9 +14,9 @@
 #include "fight/heard.h"
 #include "fight/knockdown.h"
 #include "fight/landed_hit.h"
+#include "fight/punch_count.h"
 #include "fight/punch_start.h"
 #include "fight/spam_guard.h"
-#include "match/officials/punch_stats.h"
 #include "ring.h"
 #include "shell/sfx.h"
 

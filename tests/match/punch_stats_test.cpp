@@ -2,6 +2,7 @@
 
 #include "match/officials/punch_stats.h"
 
+#include "fight/punch_count.h"
 #include "fight/ring.h"
 #include "match/screens/stats_report.h"
 

@@ -14,7 +14,7 @@
 #include "match/bout.h"
 #include "match/tapes/reel.h"
 #include "match/tapes/replay_gate.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "match/tapes/tape_file.h"
 #include "match/tapes/tape_library.h"
 #include "match/tapes/tape_player.h"

@@ -9,7 +9,7 @@
 #include "engine/fields.h"
 #include "engine/world.h"
 #include "fight/hit_volume.h"
-#include "match/ring/ring_camera.h"
+#include "match/ring/camera_gate.h"
 #include "match/ring/ring_props.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"

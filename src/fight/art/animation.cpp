@@ -18,7 +18,7 @@
 #include "fight/fight_sound.h"
 #include "fight/hit_volume.h"
 #include "fight/states.h"
-#include "match/broadcast/commentary.h"
+#include "match/broadcast/cue_gate.h"
 #include "match/control.h"
 #include "match/ring/ring_props.h"
 
@@ -251,14 +251,6 @@ static void showDashIn(pBoxer& boxer) {
 static bool facesHazeOil(const pBoxer& boxer) {
     const FighterRef& other = isPlayerOne(boxer) ? people.fighterOpponent : people.fighterPlayer;
     return other && other->contraband[hazeOil];
-}
-
-static void wonderAtRecovery() {
-    for (oCommentary& he : all<oCommentary>()) {
-        if (++he.weirdCounter < 40 || he.currentSound) continue;
-        he.state = Cue::oddRecovery;
-        he.weirdCounter = 0;
-    }
 }
 
 // He reels back, stands a moment at the end of it, and has himself in hand again. The less breath

@@ -11,7 +11,7 @@
 #include "engine/world.h"
 #include "fight/art/animation.h"
 #include "fight/boxer.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/session.h"
 
 using Spot = BoxerArt::Spot;

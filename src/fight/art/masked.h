@@ -2,7 +2,7 @@
 // Pictures that show only where a boxer is: the flag on his trunks and the blood on his body. They
 // take all they need as values, so that the fight's tape can draw them again.
 
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 
 // Kept from frame to frame by whoever draws one: it is made anew only when something has changed.
 template <class Values>

@@ -17,12 +17,12 @@
 #include "fight/fight_sound.h"
 #include "fight/hit_volume.h"
 #include "fight/human_input.h"
+#include "fight/punch_count.h"
 #include "fight/punch_start.h"
 #include "fight/states.h"
-#include "match/broadcast/commentary.h"
+#include "match/broadcast/cue_gate.h"
 #include "match/control.h"
 #include "match/officials/fouls_gate.h"
-#include "match/officials/punch_stats.h"
 #include "match/ring/ring_props.h"
 
 void action_control(pBoxer& boxer) {

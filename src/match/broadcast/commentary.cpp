@@ -44,6 +44,23 @@ void cueIfSilent(int cue) {
     if (!CommentatorSpeaks()) ::cue(cue);
 }
 
+// After fifteen of them, and only once.
+void wonderAtHardBelly() {
+    const Ref<oCommentary> commentator = first<oCommentary>();
+    if (!commentator || commentator->bodyComment) return;
+    if (++commentator->bodyCounter <= 15 || commentator->currentSound) return;
+    commentator->state = Cue::hardBelly;
+    commentator->bodyComment = true;
+}
+
+void wonderAtRecovery() {
+    for (oCommentary& he : all<oCommentary>()) {
+        if (++he.weirdCounter < 40 || he.currentSound) continue;
+        he.state = Cue::oddRecovery;
+        he.weirdCounter = 0;
+    }
+}
+
 bool CommentatorSpeaks() {
     const Ref<oCommentary> commentator = first<oCommentary>();
     return commentator && commentator->speaks();

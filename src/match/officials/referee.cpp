@@ -19,7 +19,7 @@
 #include "match/control.h"
 #include "match/officials/punch_stats.h"
 #include "match/officials/stop_rules.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/presentation.h"
 #include "shell/session.h"
 #include "shell/settings.h"

@@ -31,6 +31,3 @@ private:
     void look();
     void endShake() { shake = false; }
 };
-
-// Shakes the picture by up to `amount` px, unless the player has switched that off; -1: 3 px.
-void screenShake(double seconds, double amount);

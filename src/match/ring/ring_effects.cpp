@@ -10,7 +10,7 @@
 #include "fight/boxer.h"
 #include "match/control.h"
 #include "match/ring/ring_props.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"

@@ -12,7 +12,7 @@
 #include "engine/world.h"
 #include "match/broadcast/commentary.h"
 #include "match/control.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 

@@ -1,4 +1,4 @@
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 
 #include "match/tapes/tape_recorder.h"
 

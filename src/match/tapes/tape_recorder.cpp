@@ -13,7 +13,7 @@
 #include "match/control.h"
 #include "match/tapes/reel.h"
 #include "match/tapes/replay_gate.h"
-#include "match/tapes/tape_draw.h"
+#include "match/tapes/tape_draw_gate.h"
 #include "shell/flash.h"
 #include "shell/settings.h"
 
