@@ -25,7 +25,7 @@ find . -name '*.h' -o -name '*.cpp' | cut -c3- | sort | awk '
     function report(text) { print text; failed = 1 }
 
     BEGIN {
-        count = split("engine < data text input shell < fight match < ai career frontend" \
+        count = split("engine < data text input shell < fight < match < ai career frontend" \
                       " < activities < devtools app", words, " ")
         for (i = 1; i <= count; ++i) {
             if (words[i] == "<") ++height

@@ -6,7 +6,7 @@
 Mind::Mind(pBoxer& boxer, double walk)
     : me(boxer),
       you(*boxer.opponent),
-      match(*first<oControl>()),
+      match(*first<pControl>()),
       pug(*boxer.pug),
       hasPlan(pug.planOwn.has_value()),
       plan(hasPlan ? *pug.planOwn : pugilistPlanSlick),
@@ -16,7 +16,7 @@ Mind::Mind(pBoxer& boxer, double walk)
       aligned(num::le(std::abs(dy), 3)) {}
 
 std::optional<Mind> mindOf(pBoxer& boxer) {
-    if (!boxer.pug || !boxer.opponent || !exists<oControl>()) return {};
+    if (!boxer.pug || !boxer.opponent || !exists<pControl>()) return {};
     return Mind(boxer);
 }
 

@@ -12,7 +12,7 @@
 #include "ai/knowledge/answers.h"
 #include "ai/state.h"
 #include "fight/boxer.h"
-#include "match/control.h"
+#include "fight/control.h"
 
 struct Mind {
     // He has a record and an opponent, and there is a match.
@@ -20,7 +20,7 @@ struct Mind {
 
     pBoxer& me;
     pBoxer& you;
-    oControl& match;
+    pControl& match;
     PugilistState& pug;
     const bool hasPlan;      // without one he only slips what he reads,
     const PlanRecord& plan;  // and this is the slick boxer's

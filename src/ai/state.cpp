@@ -24,7 +24,7 @@ void PugilistInit(pBoxer& boxer) {
     PugilistState& pug = *boxer.pug;
     pug.lrAllowed = roll(0.4);
     pug.side = eitherSide();
-    pug.round = first<oControl>()->currentRound;
+    pug.round = first<pControl>()->currentRound;
     pug.prevHitpoints = boxer.hitpoints;
     pug.armL0 = boxer.injuryStatus.leftArm;
     pug.armR0 = boxer.injuryStatus.rightArm;

@@ -10,7 +10,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/art/art_check.h"
-#include "match/control.h"
+#include "fight/control.h"
 #include "shell/presentation.h"
 #include "shell/session.h"
 
@@ -91,7 +91,7 @@ void pBoxer::rollRoam() {
 
 // A computer boxer who has been warned for holding clinches less.
 void pBoxer::rollClinchMood() {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (!control) return;
     const bool warned = control->clinchWarnings[control->sideOf(*this)] > 0;
     clinchCPUAmount = chance.between(2, warned ? 3 : 7);

@@ -17,7 +17,7 @@
 #include "fight/landed_hit.h"
 #include "fight/spam_guard.h"
 #include "input/players.h"
-#include "match/ring/camera_gate.h"
+#include "match/hall/camera_gate.h"
 
 // ---- What any contact costs ----
 

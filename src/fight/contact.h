@@ -2,15 +2,15 @@
 // A punch meets a boxer: what becomes of it.
 
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/hit_volume.h"
-#include "match/control.h"
 
 // The parties to one hit, which all its rules are given.
 struct Hit {
     oHitbox& volume;
     pBoxer& owner;   // who punches
     pBoxer& struck;  // who is there
-    oControl& control;
+    pControl& control;
 
     bool toHead() const { return volume.hurt_type == 0; }
     int side() const { return control.sideOf(struck); }

@@ -13,8 +13,8 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/contact.h"
+#include "fight/ring/ring_props.h"
 #include "match/broadcast/cue_gate.h"
-#include "match/ring/ring_props.h"
 
 static bool isBully(const pBoxer& boxer) {
     return boxer.fighter->boxingStyle == BoxingStyle::bully;

@@ -83,7 +83,7 @@ void oHitbox::onCreate() {
 void oHitbox::onBeginUpdate() { still = session.paused; }
 
 double staminaDrugFactor(const pBoxer& boxer) {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     const Drug drug = drugOf(control ? control->sideOf(boxer) : 0);
     return drug == Drug::ephedrine ? 0.9 : drug == Drug::epo ? 0.75 : 1;
 }
@@ -102,7 +102,7 @@ void oHitbox::onUpdate() {
 }
 
 void oHitbox::onCollision() {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (!control || !owner) return;
     for (pBoxer& boxer : touching<pBoxer>(*this)) meetBoxer({*this, *owner, boxer, *control});
 }
@@ -115,7 +115,7 @@ void oHitbox::bookThrown() {
     if (!owner) return;
     pBoxer& boxer = *owner;
     boxer.pointsShort += 0.2;
-    if (const Ref<oControl> control = first<oControl>())
+    if (const Ref<pControl> control = first<pControl>())
         ++control->missedPunches[control->sideOf(boxer)];
     if (boxer.fighter->contraband[paddingRemoved]) {
         damage *= 3;
@@ -150,7 +150,7 @@ double missPrice(const pBoxer& boxer, bool haymaker) {
     const double skill = boxer.effectiveSkill(staminaSkill);
     const Band& band = *std::find_if(std::begin(bands), std::end(bands),
                                      [&](const Band& one) { return num::le(skill, one.skill); });
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     const int round = control ? control->currentRound : 1;
     double base = band.usual;
     if (boxer.fighter->boxingStyle == BoxingStyle::slick) base = band.slick;

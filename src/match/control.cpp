@@ -26,9 +26,9 @@
 #include "match/flow/flow.h"
 #include "match/flow/setup.h"
 #include "match/flow/sparring.h"
+#include "match/hall/fanman.h"
 #include "match/officials/referee.h"
 #include "match/officials/scorecard.h"
-#include "match/ring/fanman.h"
 #include "match/running_gate.h"
 #include "match/screens/overlays.h"
 #include "match/tapes/reel.h"
@@ -273,9 +273,6 @@ void oControl::onCleanUp() {
 }
 
 // ---- Questions ----
-
-int oControl::sideOf(const pBoxer& boxer) const { return p1 == boxer ? 0 : 1; }
-pBoxer& oControl::boxerOf(int side) const { return side == 0 ? *p1 : *p2; }
 
 bool FightStoppageUnderway() {
     const Ref<oControl> control = first<oControl>();

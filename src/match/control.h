@@ -1,21 +1,21 @@
 #pragma once
 // The match controller runs a bout: presentation, rounds, breaks, counts, the end. A fight's room
-// places one. Its members are the bout's shared record (match/match_record.h); what it does in each
-// of its states stands in match/flow/.
+// places one. Its members are the bout's record (fight/control.h and match/match_record.h); what it
+// does in each of its states stands in match/flow/.
 
+#include "fight/control.h"
 #include "match/match_record.h"
 #include "text/labels/control.h"
 
-class oControl : public Instance,
+class oControl : public pControl,
                  public ControlLabels,
-                 public MatchCore,
+                 public Ringside,
                  public Opening,
                  public Outro,
                  public Banner,
                  public BoutEnd,
                  public RoundClock,
-                 public RoundCounters,
-                 public Fouls,
+                 public FoulCall,
                  public FightTotals,
                  public CountState,
                  public CornerState,
@@ -31,10 +31,6 @@ public:
     void onRoomEnd() override;
     void onCleanUp() override;
     void fields(Fields& f) override;
-
-    // 0 for player one's boxer, else 1.
-    int sideOf(const pBoxer& boxer) const;
-    pBoxer& boxerOf(int side) const;
 
     bool startPressed() const { return keys[0].keyStart || keys[1].keyStart; }
     bool startHeld() const { return keys[0].keyStartHeld || keys[1].keyStartHeld; }

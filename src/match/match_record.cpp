@@ -3,22 +3,16 @@
 #include "match/match_record.h"
 
 #include "engine/fields.h"
-#include "fight/boxer.h"
 #include "match/broadcast/sequences.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
 #include "match/officials/scorecard.h"
 
-void MatchCore::fields(Fields& f) {
-    f("state", state);
-    f("p1", p1);
-    f("p2", p2);
+void Ringside::fields(Fields& f) {
     f("ref", ref);
     f("scoreSystem", scoreSystem);
     f("cameraIcon", cameraIcon);
     f("distanceToOpponent", distanceToOpponent);
-    f("currentRound", currentRound);
-    f("numberOfRounds", numberOfRounds);
     f("roundReached", roundReached);
     f("fatigueIncrement", fatigueIncrement);
     f("beltsAtFightStart", beltsAtFightStart);
@@ -77,8 +71,6 @@ void BoutEnd::fields(Fields& f) {
 }
 
 void RoundClock::fields(Fields& f) {
-    f("countdown_seconds", countdown_seconds);
-    f("countdown_minutes", countdown_minutes);
     f("roundOver", roundOver);
     f("showRoundNumberTimer", showRoundNumberTimer);
     f("showRoundNumberTimerInit", showRoundNumberTimerInit);
@@ -92,19 +84,7 @@ void RoundClock::fields(Fields& f) {
     f("injuryTutPhase", injuryTutPhase);
 }
 
-void RoundCounters::fields(Fields& f) {
-    f("missedPunches", missedPunches);
-    f("movementDrain", movementDrain);
-    f("gutShotsTaken", gutShotsTaken);
-    f("numberOfRocks", numberOfRocks);
-    f("numberOfTimesHitTheCanvas", numberOfTimesHitTheCanvas);
-}
-
-void Fouls::fields(Fields& f) {
-    f("clinchAmount", clinchAmount);
-    f("clinchWarnings", clinchWarnings);
-    f("clinchMaxThresh", clinchMaxThresh);
-    f("headbuttTotal", headbuttTotal);
+void FoulCall::fields(Fields& f) {
     f("headbuttDeductions", headbuttDeductions);
     f("breakTimer", breakTimer);
     f("breakTimerInit", breakTimerInit);
@@ -215,15 +195,15 @@ void PauseGags::fields(Fields& f) {
 }
 
 void oControl::fields(Fields& f) {
+    pControl::fields(f);
     ControlLabels::fields(f);
-    MatchCore::fields(f);
+    Ringside::fields(f);
     f.all<Opening>(*this);
     f.all<Outro>(*this);
     f.all<Banner>(*this);
     f.all<BoutEnd>(*this);
     RoundClock::fields(f);
-    f.all<RoundCounters>(*this);
-    f.all<Fouls>(*this);
+    FoulCall::fields(f);
     f.all<FightTotals>(*this);
     CountState::fields(f);
     CornerState::fields(f);

@@ -1,35 +1,30 @@
 #pragma once
 // All that a bout knows about itself, in groups. The match controller is made of them, and so are
-// its members everywhere: `control->currentRound`. Boxers, referee, judges, commentary, tapes and
-// displays read it, and write the members that concern them; each group says who.
+// its members everywhere: `control->towelThrown`. Referee, judges, commentary, tapes and displays
+// read it, and write the members that concern them; each group says who. What the boxers read and
+// write, too, stands in fight/control.h.
 
 #include <string>
 #include <vector>
 
 #include "engine/instance.h"
 #include "engine/sound.h"
+#include "fight/match_types.h"
 #include "input/key_state.h"
-#include "match/match_types.h"
 
 class Fields;
 class oCameraFollowIcon;
 class oCornerMiniGame;
 class oRoundPoints;
 class oSequence;
-class pBoxer;
 class pRef;
 
-struct MatchCore {
-    // A MatchState. Boxers set `backToMarks` for a foul; the referee sets `stoppedOne` and
-    // `stoppedTwo`.
-    int state = MatchState::presentation;
-    Ref<pBoxer> p1, p2;  // left and right
-    Ref<pRef> ref;       // none in the control tutorial
+// Who else is at the ring, and what the controller notes for itself.
+struct Ringside {
+    Ref<pRef> ref;  // none in the control tutorial
     Ref<oRoundPoints> scoreSystem;
     Ref<oCameraFollowIcon> cameraIcon;
     double distanceToOpponent = 0;
-    int currentRound = 1;  // from 1; one more after each bell
-    int numberOfRounds = 0;
     int roundReached = 1;
     double fatigueIncrement = 0;
     std::array<bool, 4> beltsAtFightStart = {};  // the player's
@@ -77,7 +72,7 @@ struct Banner {
     void fields(Fields& f);
 };
 
-// Boxers write it for a disqualification, the pause menu when a corner quits.
+// Whoever stops the bout writes it, the pause menu too.
 struct BoutEnd {
     int winner = -1;  // 0 player one, 1 player two, 2 a draw
     Terms terms = Terms::decision;
@@ -91,9 +86,8 @@ struct BoutEnd {
     void fields(Fields& f);
 };
 
+// The time that is left stands in fight/control.h.
 struct RoundClock {
-    double countdown_seconds = 0;
-    double countdown_minutes = 0;  // always 0
     bool roundOver = false;
     Sound bellSound = nullptr;
     int showRoundNumberTimer = 120, showRoundNumberTimerInit = 120;
@@ -105,24 +99,9 @@ struct RoundClock {
     void fields(Fields& f);
 };
 
-// Boxers and hit volumes count here; the corner clears it.
-struct RoundCounters {
-    PerSide<int> missedPunches = {};
-    PerSide<int> movementDrain = {};
-    PerSide<int> gutShotsTaken = {};
-    PerSide<int> numberOfRocks = {};  // suffered by that side
-    PerSide<int> numberOfTimesHitTheCanvas = {};
-
-    void fields(Fields& f);
-};
-
-// Boxers write it; the last bell of a round clears it.
-struct Fouls {
-    PerSide<int> clinchAmount = {};
-    PerSide<int> clinchWarnings = {};  // from the second on they cost points
-    int clinchMaxThresh = 0;
-    PerSide<int> headbuttTotal = {};  // of the whole bout
-    PerSide<int> headbuttDeductions = {};
+// What the referee makes of clinches and headbutts.
+struct FoulCall {
+    PerSide<int> headbuttDeductions = {};        // in this round
     int breakTimer = 100, breakTimerInit = 100;  // frames a clinch may last
     bool takePoint = false;                      // a foul is being announced
     bool foulCosts = false;                      // it isn't only a warning

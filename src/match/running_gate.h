@@ -1,5 +1,5 @@
 #pragma once
-// What controls and menus ask of the match.
+// What controls, menus and the picture on the screen ask of the match.
 
 // A match controller is there: a bout, a spar or the control tutorial.
 bool MatchRuns();

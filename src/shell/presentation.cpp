@@ -12,7 +12,7 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/world.h"
-#include "match/ring/camera_gate.h"
+#include "match/hall/camera_gate.h"
 #include "match/running_gate.h"
 #include "match/tapes/replay_gate.h"
 #include "shell/film.h"

@@ -7,8 +7,8 @@
 #include "ai/hooks.h"
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
+#include "fight/ring/ring_props.h"
 #include "fourth.h"
-#include "match/ring/ring_props.h"
 
 class Chain : public Fourth {
 protected:

@@ -9,8 +9,8 @@
 #include "ai/ring/rope_a_dope.h"
 #include "ai/slick/fight_off.h"
 #include "ai/slick/rope_escape.h"
+#include "fight/ring/ring_props.h"
 #include "fourth.h"
-#include "match/ring/ring_props.h"
 
 class OnTheRopes : public Fourth {
 protected:

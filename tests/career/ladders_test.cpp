@@ -10,7 +10,7 @@
 #include "data/ladder.h"
 #include "data/tables.h"
 #include "data/world.h"
-#include "match/match_types.h"
+#include "fight/match_types.h"
 #include "running_career.h"
 
 class Ladders : public RunningCareer {

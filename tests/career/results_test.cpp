@@ -8,7 +8,7 @@
 #include "data/world.h"
 #include "engine/life.h"
 #include "engine/world.h"
-#include "match/match_types.h"
+#include "fight/match_types.h"
 #include "running_career.h"
 #include "text/letters.h"
 

@@ -8,8 +8,8 @@
 #include "fight/hit_volume.h"
 #include "fight/injuries.h"
 #include "fight/punch_start.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/ring/ring_props.h"
 #include "ring.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "data/tuning.h"
 #include "engine/num.h"
 #include "fight/difficulty.h"
-#include "match/ring/ring_props.h"
+#include "fight/ring/ring_props.h"
 #include "ring.h"
 
 namespace {

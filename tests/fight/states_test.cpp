@@ -6,7 +6,6 @@
 #include "engine/num.h"
 #include "fight/hit_volume.h"
 #include "fight/punch_start.h"
-#include "match/officials/referee.h"
 #include "ring.h"
 
 namespace {
@@ -184,66 +183,6 @@ TEST_F(States, WhoeverIsLetGoIsFree) {
     put(blue, S::clinchHeld);
     runFrame();
     EXPECT_EQ(blue->state, S::free);
-}
-
-// ---- Fouls ----
-
-TEST_F(States, TooManyClinchesAreAFoul) {
-    const auto hold = [&] {
-        control->state = MatchState::fighting;
-        control->clinchMaxThresh = 4;
-        place(24);
-        put(red, S::clinchHolder);
-        put(blue, S::clinchHeld);
-        red->clinchHoldTimer = 0;
-        frames(30);
-    };
-    control->clinchAmount[0] = 4;
-    hold();
-    EXPECT_EQ(control->clinchWarnings[0], 0);
-    EXPECT_EQ(red->state, S::clinchHolder);
-
-    control->clinchAmount[0] = 5;
-    control->headbuttDeductions[0] = 1;
-    hold();
-    EXPECT_EQ(control->clinchWarnings[0], 1);
-    EXPECT_FALSE(control->foulCosts);  // his headbutt did, this doesn't
-    EXPECT_EQ(control->clinchAmount[0], 0);
-    EXPECT_EQ(control->state, MatchState::backToMarks);
-    EXPECT_EQ(control->warningName, "Red");
-    EXPECT_TRUE(control->takePoint);
-    EXPECT_EQ(red->state, S::inactive);
-    EXPECT_EQ(blue->state, S::inactive);
-
-    // In the street nobody minds.
-    booking.thisArena = rm_streetArena;
-    control->clinchAmount[0] = 5;
-    hold();
-    EXPECT_EQ(control->clinchWarnings[0], 1);
-    EXPECT_EQ(control->clinchAmount[0], 0);
-    EXPECT_EQ(control->state, MatchState::fighting);
-}
-
-TEST_F(States, TheFourthHeadbuttDisqualifies) {
-    control->ref = create<pRef>();
-    place(30);
-    constexpr struct {
-        int total, deductions, winner;
-    } rows[] = {{1, 0, -1}, {2, 1, -1}, {3, 2, -1}, {3, 2, 0}};
-    for (const auto& row : rows) {
-        control->state = MatchState::fighting;
-        put(red, S::free);
-        put(blue, S::headbutt);
-        blue->landedHeadbutt = true;
-        blue->scoredWarning = false;
-        headbuttState(*blue);
-        EXPECT_EQ(control->headbuttTotal[1], row.total);
-        EXPECT_EQ(control->headbuttDeductions[1], row.deductions);
-        EXPECT_EQ(control->winner, row.winner);
-    }
-    EXPECT_EQ(control->stoppageType, StoppageType::disqualification);
-    EXPECT_EQ(control->ref->state, RefState::toTwo);
-    EXPECT_EQ(control->state, MatchState::fighting);  // until the referee has reached him
 }
 
 // ---- Punches ----

@@ -5,8 +5,8 @@
 #include "engine/screen.h"
 #include "fight/ring.h"
 #include "match/broadcast/presenters.h"
-#include "match/ring/camera_gate.h"
-#include "match/ring/ring_camera.h"
+#include "match/hall/camera_gate.h"
+#include "match/hall/ring_camera.h"
 
 using Audience = Ring;
 

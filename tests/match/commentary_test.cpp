@@ -6,8 +6,8 @@
 
 #include "data/sounds/commentary.h"
 #include "fight/ring.h"
+#include "match/hall/fanman.h"
 #include "match/officials/referee.h"
-#include "match/ring/fanman.h"
 #include "match/tapes/tape_recorder.h"
 
 class Commentary : public Ring {

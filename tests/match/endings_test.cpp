@@ -6,7 +6,7 @@
 #include "match/bout.h"
 #include "match/flow/flow.h"
 #include "match/flow/getup.h"
-#include "match/ring/fanman.h"
+#include "match/hall/fanman.h"
 
 class Endings : public WholeBout {
 public:

@@ -6,7 +6,7 @@
 #include "engine/pictures.h"
 #include "engine/screen.h"
 #include "engine/world.h"
-#include "match/ring/ring_camera.h"
+#include "match/hall/ring_camera.h"
 #include "shell/flash.h"
 #include "shell/gfx.h"
 #include "shell/settings.h"

@@ -8,7 +8,7 @@
 #include "data/sounds/career.h"
 #include "data/sounds/interface.h"
 #include "engine/fields.h"
-#include "match/ring/camera_gate.h"
+#include "match/hall/camera_gate.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"

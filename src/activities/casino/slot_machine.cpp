@@ -15,7 +15,7 @@
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/random.h"
-#include "match/ring/camera_gate.h"
+#include "match/hall/camera_gate.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/hint_bars.h"

@@ -17,8 +17,8 @@
 #include "fight/hit_volume.h"
 #include "fight/human_input.h"
 #include "fight/punch_start.h"
+#include "fight/ring/ring_props.h"
 #include "input/schemes.h"
-#include "match/ring/ring_props.h"
 #include "shell/sfx.h"
 
 static bool is(const pBoxer& boxer, BoxingStyle style) {

@@ -8,7 +8,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/hit_volume.h"
-#include "match/ring/camera_gate.h"
+#include "match/hall/camera_gate.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"
 

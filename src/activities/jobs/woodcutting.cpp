@@ -14,7 +14,7 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "input/glyphs.h"
-#include "match/ring/camera_gate.h"
+#include "match/hall/camera_gate.h"
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/terms.h"

@@ -18,7 +18,7 @@
 #include "match/flow/flow.h"
 #include "match/flow/setup.h"
 #include "match/flow/sparring.h"
-#include "match/ring/scenery.h"
+#include "match/hall/scenery.h"
 #include "shell/flash.h"
 #include "shell/session.h"
 #include "shell/settings_file.h"

@@ -47,7 +47,7 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/cpu/boxer.h"
-#include "match/ring/ring_props.h"
+#include "fight/ring/ring_props.h"
 
 // ---- Before he decides ----
 

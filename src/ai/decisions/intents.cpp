@@ -22,7 +22,7 @@
 #include "ai/words.h"
 #include "engine/world.h"
 #include "fight/cpu/boxer.h"
-#include "match/ring/ring_effects.h"
+#include "fight/ring/ring_effects.h"
 
 static bool hasYouInRange(const Mind& ai) { return within(ai, ai.plan.punchRange) && ai.aligned; }
 static AttackType punchToFeint() { return chance.oneOf({jab, jab, straight}); }

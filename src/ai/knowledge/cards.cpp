@@ -16,6 +16,8 @@
 #include "ai/slick/character.h"
 #include "ai/words.h"
 #include "data/bout.h"
+#include "engine/world.h"
+#include "match/control.h"
 #include "match/officials/judges.h"
 #include "match/officials/scorecard.h"
 
@@ -102,7 +104,7 @@ double leadInThisRound(Mind& ai) {
 }
 
 int PugilistLead(Mind& ai) {
-    const Ref<oRoundPoints> cards = ai.match.scoreSystem;
+    const Ref<oRoundPoints> cards = first<oControl>()->scoreSystem;
     const int redLead = cards ? cards->myTotal - cards->opponentTotal : 0;
     const int lead = mySide(ai) == 0 ? redLead : -redLead;
     return SparSlickAhead(ai.me) ? std::max(lead, 2) : lead;

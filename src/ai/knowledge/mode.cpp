@@ -14,7 +14,7 @@
 #include "engine/log.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
-#include "match/control.h"
+#include "fight/control.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/terms.h"
@@ -127,7 +127,7 @@ bool PugilistAvoidedRun(const pBoxer& boxer) {
 bool PugilistActive(pBoxer& boxer) {
     PugilistSettingsLoad();
     if (!isInForce() && !PugilistAvoidedRun(boxer)) return false;
-    return boxer.controller == Controller::computer && !controlTutorial() && exists<oControl>();
+    return boxer.controller == Controller::computer && !controlTutorial() && exists<pControl>();
 }
 
 bool PugilistOwns(pBoxer& boxer) { return PugilistActive(boxer) && boxer.pug && boxer.pug->owned; }
@@ -138,7 +138,7 @@ bool PugilistStyleRules(const pBoxer& boxer) { return boxer.controller == Contro
 
 int PugilistRounds() {
     if (SparActive() && SparStyle() != BoxingStyle::balanced) return 12;
-    return first<oControl>()->numberOfRounds;
+    return first<pControl>()->numberOfRounds;
 }
 
 bool SparSlickAhead(const pBoxer& boxer) {

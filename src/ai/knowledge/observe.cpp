@@ -27,6 +27,8 @@
 #include "ai/slick/idle_ladder.h"
 #include "ai/slick/reads.h"
 #include "ai/words.h"
+#include "engine/world.h"
+#include "match/control.h"
 #include "match/flow/corner_kits.h"
 
 // ---- Himself ----
@@ -38,7 +40,7 @@ static void countPunchesThrown(Mind& ai) {
 }
 
 static void trackTheFight(Mind& ai) {
-    CornerCPUKitPugilist(ai.match, mySide(ai));
+    CornerCPUKitPugilist(*first<oControl>(), mySide(ai));
     PugilistWorkStep(ai);
     PugilistOpeningTrack(ai);
     PugilistOpenStep(ai);

@@ -12,7 +12,7 @@
 #include "ai/ring/walk.h"
 #include "ai/words.h"
 #include "engine/world.h"
-#include "match/ring/ring_props.h"
+#include "fight/ring/ring_props.h"
 
 namespace pressure {
 

@@ -21,6 +21,8 @@
 #include "ai/ring/ring_sense.h"
 #include "ai/words.h"
 #include "data/tables.h"
+#include "engine/world.h"
+#include "match/control.h"
 
 using namespace pressure;
 
@@ -99,7 +101,8 @@ static double strongestOpening(Mind& ai) {
 static double legsAtFinalBell(const Mind& ai, const pBoxer& boxer) {
     const int done = std::max(1, ai.match.currentRound - 1), left = std::max(0, roundsLeft(ai));
     const bool hasWater =
-        std::ranges::count(ai.match.inventoryItemsQP[ai.match.sideOf(boxer)], itemWaterSpray) > 0;
+        std::ranges::count(first<oControl>()->inventoryItemsQP[ai.match.sideOf(boxer)],
+                           itemWaterSpray) > 0;
     const double lost = 100 - boxer.maxStamina + (hasWater ? 0 : 30);
     return boxer.maxStamina + (hasWater ? 30 : 0) - std::max(0., lost) / done * left;
 }

@@ -200,12 +200,12 @@ double PugilistPower(pBoxer& boxer) {
 // A bully fades over the last six rounds of a long bout, and finds a little at the very end.
 static double bullyLateLegs() {
     constexpr double fading[] = {0.85, 0.75, 0.65, 0.55, 0.6};
-    const int rounds = PugilistRounds(), late = first<oControl>()->currentRound - (rounds - 5);
+    const int rounds = PugilistRounds(), late = first<pControl>()->currentRound - (rounds - 5);
     return rounds < 10 || late < 0 ? 1 : fading[std::min(late, 4)];
 }
 
 double PugilistRegenMult(pBoxer& boxer) {
-    if (!exists<oControl>() || !PugilistModeOn()) return 1;
+    if (!exists<pControl>() || !PugilistModeOn()) return 1;
     const double bodyWork = PugilistBodyStage2(boxer);
     const bool fades = PugilistStyleRules(boxer);
     switch (boxer.fighter->boxingStyle) {

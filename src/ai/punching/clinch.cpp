@@ -15,6 +15,7 @@
 #include "fight/fight_sound.h"
 #include "fight/punch_start.h"
 #include "fight/states.h"
+#include "match/control.h"
 
 static double PugilistClinchPower(const pBoxer& boxer) {
     return boxer.stamina + 40 * boxer.enduranceShort;

@@ -19,6 +19,8 @@
 #include "ai/slick/turn_up.h"
 #include "ai/words.h"
 #include "data/bout.h"
+#include "engine/world.h"
+#include "match/control.h"
 #include "match/officials/referee.h"
 #include "match/officials/stop_rules.h"
 #include "shell/fight_rules.h"
@@ -33,8 +35,9 @@ bool PugilistBully(Mind& ai) {
 }
 
 StoppageNear PugilistStopClose(Mind& ai) {
-    if (!ai.match.ref || IsStreetFight()) return StoppageNear::none;
-    const pRef& referee = *ai.match.ref;
+    const Ref<pRef> ref = first<oControl>()->ref;
+    if (!ref || IsStreetFight()) return StoppageNear::none;
+    const pRef& referee = *ref;
     const pBoxer& you = ai.you;
     if (bout.doctor && DoctorWillLook(referee, you) &&
         num::ge(you.hitCountSinceCut, referee.cutCallOffAmount * ai.plan.stopDoctorShare))
@@ -113,7 +116,7 @@ static Workrate workrate(Mind& ai, int tier) {
         rate.rest = chance.between(20, 35);
         rate.headOnly = true;
     } else if (stoppage == StoppageNear::referee) {
-        const int flurry = ai.match.ref->stoppageThresh + ai.plan.stopFlurryExtra;
+        const int flurry = first<oControl>()->ref->stoppageThresh + ai.plan.stopFlurryExtra;
         rate.punches = {flurry, flurry + 1};
         rate.rest = chance.between(25, 40);
     }

@@ -9,6 +9,8 @@
 #include "ai/punching/punch_words.h"
 #include "ai/slick/character.h"
 #include "ai/words.h"
+#include "engine/world.h"
+#include "match/control.h"
 
 // ---- How hard he presses ----
 
@@ -92,7 +94,7 @@ bool PugilistVsCPU(Mind& ai) { return ai.you.controller == Controller::computer;
 
 // A computer boxer has no screen to turn red, so his blood is reckoned by the clock.
 double PugilistOppBlood(Mind& ai) {
-    if (!PugilistVsCPU(ai)) return yourSide(ai) == 0 ? ai.match.bloodAlpha : 0;
+    if (!PugilistVsCPU(ai)) return yourSide(ai) == 0 ? first<oControl>()->bloodAlpha : 0;
     if (ai.pug.oppBleedFrom == -1) return 0;
     return std::min(since(ai, ai.pug.oppBleedFrom) / 600.0, 1.0) * fullScreenOfBlood;
 }

@@ -18,8 +18,8 @@
 #include "engine/world.h"
 #include "fight/hit_volume.h"
 #include "fight/human_input.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/ring/ring_props.h"
 
 // ---- His breath ----
 

@@ -5,7 +5,7 @@
 #include "ai/ring/moves.h"
 #include "ai/words.h"
 #include "engine/world.h"
-#include "match/ring/ring_props.h"
+#include "fight/ring/ring_props.h"
 
 static Rect ringFloor() {
     const Ref<oMatt> mat = first<oMatt>();

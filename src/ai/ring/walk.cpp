@@ -14,8 +14,8 @@
 #include "ai/slick/rope_escape.h"
 #include "ai/words.h"
 #include "engine/world.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/ring/ring_props.h"
 
 // ---- What he asks of his feet ----
 

@@ -15,8 +15,8 @@
 #include "engine/world.h"
 #include "fight/difficulty.h"
 
-static bool modeBoutIsOn() { return PugilistModeOn() && exists<oControl>(); }
-static int currentRound() { return first<oControl>()->currentRound; }
+static bool modeBoutIsOn() { return PugilistModeOn() && exists<pControl>(); }
+static int currentRound() { return first<pControl>()->currentRound; }
 
 static bool isBully(const pBoxer& boxer) {
     return boxer.fighter->boxingStyle == BoxingStyle::bully;
@@ -242,7 +242,7 @@ void PugilistFightWearApply(pBoxer& boxer, double maxStaminaBefore) {
 
 // Rounds since seven twelfths of a long bout were over; negative before that.
 static int PugilistLateLegsStep() {
-    if (!exists<oControl>() || PugilistRounds() < 6) return -1;
+    if (!exists<pControl>() || PugilistRounds() < 6) return -1;
     return currentRound() - (PugilistRounds() * 7 / 12 + 1);
 }
 

@@ -7,6 +7,8 @@
 #include "ai/punching/punch_words.h"
 #include "ai/words.h"
 #include "data/tables.h"
+#include "engine/world.h"
+#include "match/control.h"
 #include "match/cutman/cutman_game.h"
 
 // ---- Arms and hands ----
@@ -58,7 +60,8 @@ AttackType PugilistSpareHand(Mind& ai, AttackType type) {
 // ---- In his corner ----
 
 bool PugilistWaterLeft(Mind& ai) {
-    return std::ranges::count(ai.match.inventoryItemsQP[mySide(ai)], int(itemWaterSpray)) > 0;
+    return std::ranges::count(first<oControl>()->inventoryItemsQP[mySide(ai)],
+                              int(itemWaterSpray)) > 0;
 }
 
 // His cut-man stops the blood first, and finishes one place before he goes to the next.

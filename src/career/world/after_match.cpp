@@ -15,8 +15,8 @@
 #include "data/room_names.h"
 #include "engine/random.h"
 #include "engine/world.h"
+#include "fight/ring/ring_effects.h"
 #include "match/broadcast/audience.h"
-#include "match/ring/ring_effects.h"
 #include "shell/session.h"
 
 // A row of thumbs across the room, just outside it.

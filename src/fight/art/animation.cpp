@@ -15,12 +15,12 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/fight_sound.h"
 #include "fight/hit_volume.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
 #include "match/broadcast/cue_gate.h"
-#include "match/control.h"
-#include "match/ring/ring_props.h"
 
 bool AnimationEnd(const Instance& one) {
     const double frames = one.sprite->frames;
@@ -41,7 +41,7 @@ bool hasRopesBehind(const pBoxer& boxer) {
 }
 
 static bool isPlayerOne(const pBoxer& boxer) {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     return control && control->p1 == boxer;
 }
 
@@ -109,7 +109,7 @@ static void showWipe(pBoxer& boxer) {
 
 double punchSpeed(const pBoxer& boxer, AttackType punch, bool toBody) {
     constexpr double inside[] = {1.6275, 1.725, 1.63};  // by style
-    const bool opponent = exists<oControl>() && !isPlayerOne(boxer);
+    const bool opponent = exists<pControl>() && !isPlayerOne(boxer);
     const bool stanozolol = drugOf(opponent ? 1 : 0) == Drug::stanozolol;
     const double arm = fighterVitals(*boxer.fighter, isLeft(punch) ? leftArmPart : rightArmPart) *
                        (stanozolol ? 1.2 : 1);
@@ -181,7 +181,7 @@ static void showOverhand(pBoxer& boxer) {
         double speed, ease, step;
     };
     constexpr Swing lesson{1.25, 0.15, 1}, strong{2.25, 1.15, 1.1}, tired{1.5, 1, 0.75};
-    const bool taught = controlTutorial() && first<oControl>()->state < LessonStep::spar;
+    const bool taught = controlTutorial() && first<pControl>()->state < LessonStep::spar;
     const Swing& swing = taught                                            ? lesson
                          : num::gt(boxer.stamina, 0.75 * boxer.maxStamina) ? strong
                                                                            : tired;

@@ -17,14 +17,14 @@
 #include "fight/art/animation.h"
 #include "fight/art/painters.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/difficulty.h"
 #include "fight/hit_volume.h"
 #include "fight/human_input.h"
 #include "fight/injuries.h"
 #include "fight/punch_count.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/control.h"
-#include "match/ring/ring_props.h"
 #include "match/tapes/tape_draw_gate.h"
 #include "shell/flash.h"
 #include "shell/presentation.h"
@@ -93,7 +93,7 @@ static void beatHeart(pBoxer& boxer) {
 }
 
 static void warnOfLowHealth(const pBoxer& boxer) {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (boxer.controller == Controller::playerOne && control && control->p2 &&
         control->p2->controller == Controller::computer)
         flash.vignette = num::le(boxer.hitpoints, 25);
@@ -372,7 +372,7 @@ static void keepPoints(BoxerMeters& meters) {
 }
 
 static bool boutIsLive() {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     return control &&
            (control->state == MatchState::fighting || control->state == MatchState::countOne ||
             control->state == MatchState::countTwo);

@@ -9,10 +9,10 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/hit_volume.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/control.h"
-#include "match/ring/ring_props.h"
 
 // ---- Walking ----
 
@@ -81,7 +81,7 @@ static bool shovesOverhand(pBoxer& boxer) {
 }
 
 // A hot-headed boxer may headbutt at close range, though it costs him points.
-static bool AIHeadbuttTry(pBoxer& boxer, const oControl& control) {
+static bool AIHeadbuttTry(pBoxer& boxer, const pControl& control) {
     if (!boxer.headbuttProne) return false;
     if (boxer.headbuttCooldown > 0) {
         --boxer.headbuttCooldown;
@@ -251,7 +251,7 @@ static void fightByStyle(pBoxer& boxer) {
     close(boxer);
 }
 
-static void chooseMode(pBoxer& boxer, const oControl& control) {
+static void chooseMode(pBoxer& boxer, const pControl& control) {
     const pBoxer& opponent = *boxer.opponent;
     if (boxer.isVulnerable) {
         boxer.haymaker = false;
@@ -275,7 +275,7 @@ static void chooseMode(pBoxer& boxer, const oControl& control) {
 }
 
 void CpuFreeStep(pBoxer& boxer) {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (!boxer.opponent || !control) return;
     const double walk = walkFactor(boxer);
     if (wipesBlood(boxer)) return;

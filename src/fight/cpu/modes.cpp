@@ -10,13 +10,13 @@
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/cpu/boxer.h"
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/punch_start.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/control.h"
-#include "match/ring/ring_props.h"
 
 // ---- What he sees ----
 
@@ -152,7 +152,7 @@ static bool push(pBoxer& boxer) {
 // With an even `clinchCPUAmount` the boxer never clinches; with an odd one, up to so many times a
 // round.
 static bool clinch(pBoxer& boxer, double tolerance) {
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (!isAligned(boxer, tolerance) || boxer.clinchCPUAmount % 2 == 0 ||
         control->clinchAmount[control->sideOf(boxer)] >= boxer.clinchCPUAmount)
         return false;

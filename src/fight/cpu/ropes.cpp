@@ -9,8 +9,8 @@
 #include "engine/world.h"
 #include "fight/boxer.h"
 #include "fight/cpu/boxer.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
-#include "match/ring/ring_props.h"
 #include "shell/session.h"
 
 enum Phase { none, outOfLine, roundHim };

@@ -11,16 +11,16 @@
 #include "engine/world.h"
 #include "fight/art/impact.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
 #include "fight/hit_volume.h"
 #include "fight/human_input.h"
 #include "fight/punch_start.h"
+#include "fight/ring/ring_effects.h"
 #include "fight/states.h"
 #include "input/players.h"
-#include "match/control.h"
 #include "match/officials/fouls_gate.h"
-#include "match/ring/ring_effects.h"
 #include "shell/session.h"
 
 static void soundOfContact() {
@@ -48,7 +48,7 @@ static void catchOpponent(pBoxer& boxer) {
     }
     soundOfContact();
     fightSoundOnce(aPunchNew4, 0.2, 1.1);
-    if (const Ref<oControl> control = first<oControl>())
+    if (const Ref<pControl> control = first<pControl>())
         ++control->clinchAmount[control->sideOf(boxer)];
 }
 

@@ -10,9 +10,9 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/fight_sound.h"
 #include "fight/states.h"
-#include "match/control.h"
 #include "shell/session.h"
 
 static double tremble() { return 1.5 * std::sin(0.0001 * gameClock.microseconds()); }
@@ -41,7 +41,7 @@ void stumbleState(pBoxer& boxer) {
 
 static void hitCanvas(pBoxer& boxer) {
     pBoxer& opponent = *boxer.opponent;
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     const bool career = session.careerMode && boxer.controller == Controller::playerOne;
     (career ? body.heartrate : boxer.heartrate) -= 2 * (control ? control->currentRound : 1) + 1;
     ++opponent.numberOfOpponentKO;

@@ -12,6 +12,7 @@
 #include "engine/world.h"
 #include "fight/art/impact.h"
 #include "fight/boxer.h"
+#include "fight/control.h"
 #include "fight/cpu/boxer.h"
 #include "fight/difficulty.h"
 #include "fight/fight_sound.h"
@@ -19,11 +20,10 @@
 #include "fight/human_input.h"
 #include "fight/punch_count.h"
 #include "fight/punch_start.h"
+#include "fight/ring/ring_props.h"
 #include "fight/states.h"
 #include "match/broadcast/cue_gate.h"
-#include "match/control.h"
 #include "match/officials/fouls_gate.h"
-#include "match/ring/ring_props.h"
 
 void action_control(pBoxer& boxer) {
     if (PugilistActive(boxer)) PugilistObserve(boxer);
@@ -81,7 +81,7 @@ void freeState(pBoxer& boxer) {
 
 double walkFactor(const pBoxer& boxer) {
     const bool forwards = num::sign(boxer.hspd) == boxer.facing;
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     const double fresh = control && control->currentRound < 3 ? 0.02 : 0;
     const double light = (forwards ? 1.125 : 1.175) + fresh;
     if (boxer.isTall())
@@ -145,7 +145,7 @@ void punchState(pBoxer& boxer) {
         readKeys(boxer);
         PlayerAttackState(boxer);
     } else if (boxer.controller == Controller::passive || !PugilistAttackStep(boxer)) {
-        if (controlTutorial() && first<oControl>()->state != LessonStep::spar) return;
+        if (controlTutorial() && first<pControl>()->state != LessonStep::spar) return;
         followUp(boxer);
     }
     keepPunchingDistance(boxer);
@@ -254,7 +254,7 @@ double movementEndurance(const pBoxer& boxer) {
 }
 
 void countMovement(const pBoxer& boxer) {
-    if (const Ref<oControl> control = first<oControl>())
+    if (const Ref<pControl> control = first<pControl>())
         ++control->movementDrain[control->sideOf(boxer)];
 }
 
@@ -277,7 +277,7 @@ void slipState(pBoxer& boxer) {
     beginEvasion(boxer);
     if (boxer.isHuman()) PlayerSlipChain(boxer);
 
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     const bool freshBully =
         boxer.fighter->boxingStyle == BoxingStyle::bully && control && control->currentRound < 3;
     payForMoving(boxer, 0.9 * (freshBully ? 1.75 : 3) - 0.1 * boxer.effectiveSkill(staminaSkill),

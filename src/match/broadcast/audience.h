@@ -64,7 +64,7 @@ private:
     Timer next{this, &oPhotographySpawnerSingle::flash};
 };
 
-// ---- Fans won and lost; create_thumbs() in match/ring/ring_effects.h makes them ----
+// ---- Fans won and lost; create_thumbs() in fight/ring/ring_effects.h makes them ----
 
 class Thumb : public Instance {
 public:

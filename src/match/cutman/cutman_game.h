@@ -16,6 +16,8 @@
 #include "input/tap_areas.h"
 #include "match/match_record.h"
 
+class pBoxer;
+
 // ---- The face ----
 
 struct FacePart {

@@ -17,10 +17,10 @@
 #include "engine/rooms.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/ring/ring_props.h"
 #include "match/broadcast/audience.h"
 #include "match/officials/judges.h"
 #include "match/officials/referee.h"
-#include "match/ring/ring_props.h"
 #include "shell/session.h"
 #include "text/terms.h"
 

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/instance.h"
-#include "match/match_types.h"
+#include "fight/match_types.h"
 
 class oTot : public Instance {
 public:

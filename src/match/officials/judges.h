@@ -3,7 +3,7 @@
 // way, and none argues with a knockdown.
 
 #include "fight/boxer/tally.h"
-#include "match/match_types.h"
+#include "fight/match_types.h"
 
 class oControl;
 struct Fighter;

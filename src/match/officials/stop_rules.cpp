@@ -7,9 +7,9 @@
 #include "engine/num.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
+#include "fight/ring/ring_props.h"
 #include "match/control.h"
 #include "match/officials/referee.h"
-#include "match/ring/ring_props.h"
 
 // ---- Has he seen enough? ----
 

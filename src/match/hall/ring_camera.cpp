@@ -1,4 +1,4 @@
-#include "match/ring/ring_camera.h"
+#include "match/hall/ring_camera.h"
 
 #include <cmath>
 
@@ -10,11 +10,11 @@
 #include "engine/screen.h"
 #include "engine/sound.h"
 #include "engine/world.h"
+#include "fight/ring/ring_props.h"
 #include "match/control.h"
+#include "match/hall/camera_gate.h"
+#include "match/hall/scenery.h"
 #include "match/officials/referee.h"
-#include "match/ring/camera_gate.h"
-#include "match/ring/ring_props.h"
-#include "match/ring/scenery.h"
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "shell/sfx.h"

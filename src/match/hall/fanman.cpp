@@ -1,4 +1,4 @@
-#include "match/ring/fanman.h"
+#include "match/hall/fanman.h"
 
 #include <cmath>
 
@@ -9,8 +9,8 @@
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "engine/world.h"
+#include "fight/ring/ring_props.h"
 #include "match/control.h"
-#include "match/ring/ring_props.h"
 #include "shell/flash.h"
 #include "shell/presentation.h"
 #include "shell/session.h"

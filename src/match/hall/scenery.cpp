@@ -1,4 +1,4 @@
-#include "match/ring/scenery.h"
+#include "match/hall/scenery.h"
 
 #include "data/room_names.h"
 #include "data/scenery.h"

@@ -1,4 +1,4 @@
-#include "match/ring/ring_props.h"
+#include "fight/ring/ring_props.h"
 
 #include <algorithm>
 
@@ -10,8 +10,8 @@
 #include "engine/random.h"
 #include "engine/rooms.h"
 #include "engine/world.h"
-#include "match/broadcast/commentary.h"
-#include "match/control.h"
+#include "fight/control.h"
+#include "match/broadcast/cue_gate.h"
 #include "match/tapes/tape_draw_gate.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -70,7 +70,7 @@ void oLight::change() {
     const Lamps lamps = currentHall().lamps;
     if (lamps == Lamps::still) return;
     next.set(10);
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (!control) return;
     if (control->state != MatchState::fighting)
         thisCol = (thisCol + 1) % 3;

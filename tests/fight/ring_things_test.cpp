@@ -2,8 +2,8 @@
 
 #include "data/tuning.h"
 #include "fight/ring.h"
-#include "match/ring/ring_effects.h"
-#include "match/ring/ring_props.h"
+#include "fight/ring/ring_effects.h"
+#include "fight/ring/ring_props.h"
 
 namespace {
 

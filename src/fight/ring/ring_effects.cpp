@@ -1,4 +1,4 @@
-#include "match/ring/ring_effects.h"
+#include "fight/ring/ring_effects.h"
 
 #include "data/pictures/fight.h"
 #include "data/tuning.h"
@@ -8,8 +8,8 @@
 #include "fight/art/painters.h"
 #include "fight/art/shown_pose.h"
 #include "fight/boxer.h"
-#include "match/control.h"
-#include "match/ring/ring_props.h"
+#include "fight/control.h"
+#include "fight/ring/ring_props.h"
 #include "match/tapes/tape_draw_gate.h"
 #include "shell/session.h"
 #include "shell/settings.h"
@@ -125,7 +125,7 @@ void oFlash::onDrawScreen() {
     pen.blend = blend::add;
     draw::fill(rectangle(0, 0, canvasWidth, canvasHeight));
 
-    const Ref<oControl> control = first<oControl>();
+    const Ref<pControl> control = first<pControl>();
     if (!control || !control->p1 || !control->p2 || left == 1) return;
     pen.blend = blend::normal;
     const double scale = canvasWidth / view.width;
