@@ -134,7 +134,7 @@ static void recordingAFight(State& state) {
         TapeStep();
         eachCommand(seen, [](int kind, const TapeValue* v) {
             if (kind == TapeCommand::sprite)
-                TapeRecord({kind, v[0], v[1], v[2], v[3], v[4], v[5], v[6], v[7], v[8]});
+                recordOnTape({kind, v[0], v[1], v[2], v[3], v[4], v[5], v[6], v[7], v[8]});
         });
         TapeFrameEnd();
     }

@@ -175,7 +175,7 @@ class FreshGame : public testing::Environment {
             nextMinute();
             silence();
             setenv("LC_ALL", "C", 1);
-            LocUse(terms);
+            useTermsFile(terms);
             LocSetFont(Font::caps);
             refreshFonts();
             chance.seed(1);

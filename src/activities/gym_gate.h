@@ -26,6 +26,6 @@ void GymSparSetupDraw(oCareer& hub);
 
 // For a hub that is going: if a spar has been ordered, it takes the career's place. Any sooner, and
 // the hub would take the partner for the booked opponent.
-void SparEnterRing();
+void startOrderedSpar();
 // For a hub that has just been made: if the player comes from a spar, it is booked and shown.
 void SparFinish(oCareer& hub);

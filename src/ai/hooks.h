@@ -17,9 +17,9 @@ class pBoxer;
 
 bool PugilistModeOn();
 bool PugilistActive(pBoxer& boxer);
-void PugilistObserve(pBoxer& boxer);            // first thing in the frame of a boxer it drives
-void PugilistFields(pBoxer& boxer, Fields& f);  // what scripts can see of `pug`
-void PugilistTuning();                          // its own balance of the computer's punches
+void PugilistObserve(pBoxer& boxer);                // first thing in the frame of a boxer it drives
+void listPugilistFields(pBoxer& boxer, Fields& f);  // what scripts can see of `pug`
+void PugilistTuning();                              // its own balance of the computer's punches
 
 // ---- Steps that take over a computer boxer's frame. True: it acted, the standard opponent rests.
 

@@ -93,7 +93,7 @@ static constexpr engine::Type describe(PugilistState*) {
             .fields = [](void* pug, Fields& f) { engine::as<PugilistState>(pug).fields(f); }};
 }
 
-void PugilistFields(pBoxer& boxer, Fields& f) { f.named("pug", boxer.pug); }
+void listPugilistFields(pBoxer& boxer, Fields& f) { f.named("pug", boxer.pug); }
 
 void PugilistTally::fields(Fields& f) {
     f("buckets", buckets);

@@ -73,12 +73,12 @@ void oInit::onDrawScreen() {
     pen.halign = Align::centre;
     pen.valign = Align::top;
     LocSetFont(Font::body);
-    draw::markup(GUIWidth / 2, 96, WrapText(Loc("UI_Init_WelcomeBody"), GUIWidth - 200),
+    draw::markup(GUIWidth / 2, 96, wrapText(Loc("UI_Init_WelcomeBody"), GUIWidth - 200),
                  {.width = GUIWidth - 200});
     if (mayGoOn()) {
         const std::string prompt = Loc("UI_Init_PressContinue");
         draw::markup(GUIWidth / 2, GUIHeight - 48, prompt);
-        TapStartPrompt(GUIWidth / 2, GUIHeight - 48, Align::centre, prompt);
+        takeTapsOnPrompt(GUIWidth / 2, GUIHeight - 48, Align::centre, prompt);
     }
     LocSetFont(Font::caps);
     pen.halign = Align::left;

@@ -31,8 +31,8 @@ constexpr double lowestFeet = 464;  // lower, and only his hair would show
 // In his corner he would hide the buttons of the gamepad on the screen, among them the one that
 // sends him away. Then he looks over the lower edge, and his bubble lies between the thumbs, under
 // the lists that he talks about.
-double usualTipX() { return TouchIsSeen() ? 533 : 718; }
-double usualTipY() { return TouchIsSeen() ? 482 : 385; }
+double usualTipX() { return touchPadIsSeen() ? 533 : 718; }
+double usualTipY() { return touchPadIsSeen() ? 482 : 385; }
 
 void TowelBoyTip(const std::string& text, const TipManner& manner) {
     removeTowelBoyTips();
@@ -151,7 +151,7 @@ void oTowelBoy::onEndUpdate() {
     if (!showTowelBoy) introduction.clear();
     const KeepPen kept;
     LocSetFont(Font::body);
-    words = WrapText(introduction + LocExpandIcons(textToShow), wordsWidth);
+    words = wrapText(introduction + LocExpandIcons(textToShow), wordsWidth);
     box = {std::min(markupSize(words).width, wordsWidth) + 2 * margin,
            markupSize(words, linesOf(textToShow)).height + aboveWords + belowWords};
 

@@ -34,7 +34,7 @@ public:
         persistent = true;
         std::error_code ignored;  // a picture that can't be written is logged
         std::filesystem::create_directories(pictureFolder(), ignored);
-        speak(LocLanguages()[language]);
+        speak(allLanguages()[language]);
     }
     void onDrawScreenLast() override {
         const std::string file = pictureFolder() + "/" + LocGetLanguage() + ".png";
@@ -48,7 +48,7 @@ public:
 void LocReviewStep() {
     const Ref<oLanguageReview> review = first<oLanguageReview>();
     if (!review || !std::exchange(review->pictureTaken, false)) return;
-    if (++review->language < LocLanguages().size()) return speak(LocLanguages()[review->language]);
+    if (++review->language < allLanguages().size()) return speak(allLanguages()[review->language]);
     speak(review->before);
     logLine("LOC REVIEW: done, " + pictureFolder());
     review->destroy();
@@ -65,7 +65,7 @@ static bool somethingIsEntered() {
 void LocDebugHotkeys() {
     using devices::keyPressed;
     if (!devices::keyHeld('z') || exists<oLanguageReview>() || somethingIsEntered()) return;
-    const std::vector<std::string>& languages = LocLanguages();
+    const std::vector<std::string>& languages = allLanguages();
     for (std::size_t i = 0; i < std::min<std::size_t>(9, languages.size()); ++i) {
         if (keyPressed('1' + int(i))) speak(languages[i]);
     }

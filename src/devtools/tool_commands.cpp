@@ -179,7 +179,7 @@ static Report showBinds(const Arguments& given) {
     if (!player) return {};
     for (int i = 0; i < actionCount; ++i) {
         std::string entries;
-        for (const std::string& entry : CustomControlsBinding(Action(i), *player)) {
+        for (const std::string& entry : customBinding(Action(i), *player)) {
             const std::optional<int> key = boundKey(entry);
             if (!entries.empty()) entries += " + ";
             entries += key ? "key " + upperCase({char(*key)}) : entry;

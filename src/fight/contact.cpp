@@ -68,7 +68,7 @@ static int parriedStun(const Hit& hit) {
     if (hit.owner.controller == Controller::computer && PugilistModeOn())
         return PugilistParriedStun(type, haymaker);
     const bool twoHumans = hit.control.p2->controller == Controller::playerTwo;
-    if (!ParryStunRolled() && !twoHumans && !PugilistParryRolled(hit.struck)) return full;
+    if (!parryStunVaries() && !twoHumans && !PugilistParryRolled(hit.struck)) return full;
     const int rolled = chance.between(std::ceil(full * 0.5), full);
     return int(std::ceil(rolled * ParryStunMult(type, haymaker) - num::tolerance));
 }

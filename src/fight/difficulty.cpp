@@ -24,9 +24,9 @@ void ApplyDifficultyTuning() {
 double CPUParryChance() { return byDifficulty({0.1, 0.5, 0.6}); }
 double CPUEvadeChance() { return byDifficulty({0.4, 0.85, 1.0}); }
 double CPUClinchPunchChance() { return 1.5 * tuning.cpuPunchOutput / 60; }
-int CPUFollowUpDie() { return byDifficulty({60, 20, 6}); }
+int cpuFollowUpDie() { return byDifficulty({60, 20, 6}); }
 int SpamGuardThreshold() { return byDifficulty({6, 5, 4}); }
-bool ParryStunRolled() { return byDifficulty({false, false, true}); }
+bool parryStunVaries() { return byDifficulty({false, false, true}); }
 
 int PlayerParryWindow() { return byDifficulty({46, 19, 9}); }
 double PlayerPunchStaminaMult() { return byDifficulty({0.5, 0.8, 1.0}); }

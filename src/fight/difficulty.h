@@ -11,9 +11,9 @@ void ApplyDifficultyTuning();  // how often and how hard the computer's boxers p
 double CPUParryChance();        // of a guard that is ready to parry
 double CPUEvadeChance();        // of a slip or a step back
 double CPUClinchPunchChance();  // in each frame of a clinch
-int CPUFollowUpDie();           // the higher, the rarer a second punch follows the first
+int cpuFollowUpDie();           // the higher, the rarer a second punch follows the first
 int SpamGuardThreshold();       // jabs of one kind in a row that they put up with
-bool ParryStunRolled();         // a parried punch costs its owner a random while, not the full one
+bool parryStunVaries();         // a parried punch costs its owner a random while, not the full one
 
 // ---- A human against them ----
 

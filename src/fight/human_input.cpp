@@ -268,7 +268,7 @@ static void slipOrDash(pBoxer& boxer) {
     }
 }
 
-void PlayerSlipChain(pBoxer& boxer) {
+void continuePlayerSlip(pBoxer& boxer) {
     if (boxer.fighter->boxingStyle != BoxingStyle::bully ||
         num::le(boxer.stamina, boxer.maxStamina / 4) ||
         num::lt(boxer.frame, boxer.sprite->frames / 2.0 + 1))

@@ -12,8 +12,8 @@ class pBoxer;
 void readKeys(pBoxer& boxer);
 
 void PlayerFreeState(pBoxer& boxer);
-void PlayerAttackState(pBoxer& boxer);  // while he punches: guard, next punch, duck
-void PlayerSlipChain(pBoxer& boxer);    // a bully weaves on from side to side, or dashes out
+void PlayerAttackState(pBoxer& boxer);   // while he punches: guard, next punch, duck
+void continuePlayerSlip(pBoxer& boxer);  // a bully weaves on from side to side, or dashes out
 
 // The punch whose key is pressed, if any: by the buttons alone, or by the stick as well. Moves the
 // stick's memory, so it runs in every frame in which he may punch.

@@ -99,7 +99,7 @@ static void drawPlate(double y, const std::string& name, bool chosen, double sha
     pen.alpha = shade;
     draw::fill(rectangle(left + 1, y + 1, width - 2, height - 2));
     pen.alpha = 1;
-    if (chosen) DrawChosenRow(left + 4, y + 4, width - 8, height - 8);
+    if (chosen) drawChosenRow(left + 4, y + 4, width - 8, height - 8);
     TextShadow(left + width / 2, y + height / 2, Align::centre, Align::middle,
                chosen ? highlight : pal::cream, black, NameTickerText(name, 140, chosen));
 }
@@ -132,7 +132,7 @@ static void drawRecord(const RecordFighterHOF& one) {
         {"UI_HOF_Knockouts", std::to_string(one.knockouts)},
         {"UI_HOF_Age", std::to_string(one.age)},
         {"UI_HOF_Career", std::to_string(one.startYear) + " - " + std::to_string(one.displayYear)},
-        {"UI_HOF_WinRate", LocTenths(winRate) + "%"},
+        {"UI_HOF_WinRate", tenthsText(winRate) + "%"},
     };
     for (const auto& [label, value] : lines) {
         Text(left + 12, y, Align::left, Align::top, engraved, Loc(label));
@@ -175,7 +175,7 @@ static void drawPortrait(const RecordFighterHOF* one) {
 static void drawTitle() {
     constexpr double middle = 78, y = listTop, width = 140;
     draw::stretched(sHallTitlePlate, 0, middle - width / 2, y, width, 48);
-    SetFontToFit(Loc("UI_HOF_Title"), width - 12);
+    setFontToFit(Loc("UI_HOF_Title"), width - 12);
     Text(middle, y + 24, Align::centre, Align::middle, engraved, Loc("UI_HOF_Title"));
 }
 
@@ -203,7 +203,7 @@ void oMenu::drawHall() {
                   entry < plateAlphas.size() ? plateAlphas[entry] : 0.3);
         addRow(taps, i - window.first, {listLeft, y, listLeft + plateWidth, y + 28});
     }
-    DrawScrollBar(listLeft + plateWidth + 4, listTop, listTop + 32 * 10 - 4, hofTop, window.rows,
+    drawScrollBar(listLeft + plateWidth + 4, listTop, listTop + 32 * 10 - 4, hofTop, window.rows,
                   window.count);
     drawTitle();
     shown ? drawRecord(*shown) : drawEmptyWall();

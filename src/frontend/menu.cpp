@@ -160,7 +160,7 @@ void oMenu::updateOptions() {
         playUi(snd_select);
         constexpr const char* pages[] = {"display", "graphics", "audio", "game", "roster"};
         if (optionsIndex <= editRoster) state = pages[optionsIndex];
-        if (optionsIndex == editRoster) RosterOpen(depth);
+        if (optionsIndex == editRoster) openRosterEditor(depth);
         if (optionsIndex == credits) CreditsOpen();
         if (optionsIndex == resetTutorial) ConfirmMenuEnable(*this, true);
     } else if (input.back) {
@@ -172,7 +172,7 @@ void oMenu::updateOptions() {
 // The press that closes the editor must not do anything here.
 void oMenu::updateRoster() {
     if (rosterExitTimer >= 0) --rosterExitTimer;
-    if (rosterExitTimer > 0 || RosterShows()) return;
+    if (rosterExitTimer > 0 || rosterEditorShows()) return;
     state = "options";
     rosterExitTimer = 60;
 }
@@ -215,9 +215,9 @@ void oMenu::drawMain() {
     for (int row = 0; row < int(main.size()); ++row) {
         const double y = top + 8 + rowHeight * row;
         const bool chosen = row == mainIndex;
-        if (chosen) DrawChosenRow(left + 4, y + 2, width - 8, rowHeight - 4);
+        if (chosen) drawChosenRow(left + 4, y + 2, width - 8, rowHeight - 4);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   RowColour(chosen), black, main[row]);
+                   rowColour(chosen), black, main[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
     PeltoDrawSignature(canvasWidth - (exists<oTouchControls>() ? 58 : 18), 14, 11);
@@ -237,8 +237,8 @@ void oMenu::drawOptions() {
     for (int row = 0; row < int(options.size()); ++row) {
         const double y = top + 28 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex;
-        if (chosen) DrawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
-        TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, RowColour(chosen), black,
+        if (chosen) drawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
+        TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, rowColour(chosen), black,
                    options[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }

@@ -48,7 +48,7 @@ struct Choice {
     void (*choose)(int value);  // acts at once
     std::string (*text)(int value);
 
-    int last() const { return highest ? highest : int(LocLanguages().size()) - 1; }
+    int last() const { return highest ? highest : int(allLanguages().size()) - 1; }
 };
 
 }  // namespace
@@ -150,12 +150,12 @@ static constexpr Choice gameRows[] = {
      }},
     {0, [] { return LocGetLanguageIndex(); },
      [](int value) {
-         settings.locLanguage = LocLanguages()[value];
+         settings.locLanguage = allLanguages()[value];
          LocSetLanguage(settings.locLanguage);
      },
      [](int value) {
-         const std::string name = LocGetLanguageNativeName(LocLanguages()[value]);
-         return arrows(name, value, int(LocLanguages().size()) - 1);
+         const std::string name = LocGetLanguageNativeName(allLanguages()[value]);
+         return arrows(name, value, int(allLanguages().size()) - 1);
      }},
 };
 // clang-format on
@@ -350,7 +350,7 @@ static std::vector<OptionRow> gameRowsOf(const OptionPages& pages,
 }
 
 static double shareOf(OptionPage page, int row) {
-    if (page == OptionPage::graphics) return GfxMenuFilled(row);
+    if (page == OptionPage::graphics) return gfxRowFilled(row);
     if (page == OptionPage::audio) return 0.5;  // a slider always has both its halves
     const Choice& choice = page == OptionPage::display ? displayRows[row] : gameRows[row];
     return double(choice.now()) / choice.last();
@@ -360,7 +360,7 @@ static double shareOf(OptionPage page, int row) {
 static void placeTaps(TapAreas& taps, OptionPage page, int rows) {
     taps.clear();
     for (int i = 0; i < rows; ++i) {
-        const auto& [label, bar] = OptionRowPlace(i, rows);
+        const auto& [label, bar] = optionRowPlace(i, rows);
         const Rect place{bar.left, label.top, bar.right + 20, label.bottom};
         const double share = shareOf(page, i), middle = (bar.left + bar.right) / 2;
         addRow(taps, i, label);
@@ -376,17 +376,17 @@ void drawOptionPage(OptionPages& pages, OptionPage page, std::span<const std::st
     placeTaps(pages.taps, page, page == OptionPage::graphics ? GfxMenuCount : int(labels.size()));
     switch (page) {
         case OptionPage::display:
-            return DrawOptionPage(Loc("UI_Pause_HeaderDisplay"), rowsOf(displayRows, labels),
+            return drawOptionRows(Loc("UI_Pause_HeaderDisplay"), rowsOf(displayRows, labels),
                                   pages.displayIndex);
         case OptionPage::graphics: return GfxMenuDraw(pages.gfxIndex);
         case OptionPage::audio:
-            return DrawOptionPage(Loc("UI_Pause_HeaderAudio"), volumeRows(labels),
+            return drawOptionRows(Loc("UI_Pause_HeaderAudio"), volumeRows(labels),
                                   pages.audioIndex);
         case OptionPage::game:
-            DrawOptionPage(Loc("UI_Pause_HeaderGame"), gameRowsOf(pages, labels), pages.gameIndex);
+            drawOptionRows(Loc("UI_Pause_HeaderGame"), gameRowsOf(pages, labels), pages.gameIndex);
     }
     if (pages.gameIndex != controls1 && pages.gameIndex != controls2) return;
-    const auto& [label, bar] = OptionRowPlace(pages.gameIndex, int(labels.size()));
+    const auto& [label, bar] = optionRowPlace(pages.gameIndex, int(labels.size()));
     const std::string hint = Loc("UI_Options_ShowControls", pages.playerIndex);
     const double right = bar.left - 18, gap = 20;
     const double room = right - label.left - textSize(labels[pages.gameIndex]).width - gap;

@@ -67,7 +67,7 @@ void oPauseMenu::onCreate() {
     if (!control) return;
     pauseFunnyGag = control->pausedIdleGag;
     if (control->pausedABunchGag || control->pausedAmount < control->pausedWarningAmount) return;
-    HushCommentary();
+    hushCommentary();
     pausedABunchSound = sound::play(Paused_a_bunch, {.gain = settings.commentaryVol});
     control->pausedABunchGag = true;
 }
@@ -93,7 +93,7 @@ void oPauseMenu::resume() {
 
 void oPauseMenu::missPlayer() {
     if (pauseFunnyGag || --pauseFunnyTimer > 0) return;
-    HushCommentary();
+    hushCommentary();
     pauseSound = sound::play(fancy.oneOf({Pause_1, Pause_2, Pause_3, Pause_4}),
                              {.gain = settings.commentaryVol});
     pauseFunnyGag = true;
@@ -184,7 +184,7 @@ void oPauseMenu::updateOptions() {
 
 void oPauseMenu::onDrawScreen() {
     const KeepPen kept;
-    DimForPause();
+    dimForPause();
     taps.clear();
     switch (state) {
         case mainScreen: drawMain(); break;
@@ -209,7 +209,7 @@ static void drawWayBack(int player) {
 }
 
 void oPauseMenu::drawMain() {
-    DrawPausePanel(main, mainIndex, taps);
+    drawPausePanel(main, mainIndex, taps);
     if (!confirmDisplay) drawWayBack(playerIndex);
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
                                                                : "UI_Confirm_ThrowInTowel")});
@@ -224,11 +224,11 @@ void oPauseMenu::drawOptions() {
     for (int row = 0; row < rows; ++row) {
         const double y = top + 30 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex, settled = row == 4;
-        if (chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
+        if (chosen) drawChosenRow(left + 8, y, width - 16, rowHeight);
         LocSetFont(Font::caps);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
         if (!settled) {
-            TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, RowColour(chosen),
+            TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, rowColour(chosen),
                        black, options[row]);
             continue;
         }

@@ -116,8 +116,8 @@ void oMenu::drawSlots() {
             TextShadowNameTicker(middle, top + 48, width - 16, colour, black,
                                  about ? about->save_name : Loc("UI_Menu_NoName"), chosen);
             LocSetFont(Font::body);
-            line(top + 78, about ? DateText(about->last_save) : Loc("UI_Menu_NoDate"));
-            line(top + 96, about ? TimeText(about->last_save) : Loc("UI_Menu_NoTime"));
+            line(top + 78, about ? dateText(about->last_save) : Loc("UI_Menu_NoDate"));
+            line(top + 96, about ? timeText(about->last_save) : Loc("UI_Menu_NoTime"));
         } else {
             line(top + 48, Loc("UI_Common_Empty"));
         }
@@ -126,9 +126,9 @@ void oMenu::drawSlots() {
             const bool here = action == saveIndex;
             const std::string label =
                 (used ? saveTag[action] : Loc("UI_Menu_NewSave")) + (here ? " <" : "");
-            if (here) DrawChosenRow(left + 6, y, width - 12, 26);
-            SetFontToFit(label, width - 24);
-            TextShadow(middle, y + 13, Align::centre, Align::middle, RowColour(here), black, label);
+            if (here) drawChosenRow(left + 6, y, width - 12, 26);
+            setFontToFit(label, width - 24);
+            TextShadow(middle, y + 13, Align::centre, Align::middle, rowColour(here), black, label);
             taps.add(3 * slot + 1 + action, {left, y, left + width, y + 28});
         }
     }

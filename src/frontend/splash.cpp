@@ -26,7 +26,7 @@
 
 static const Placeable<oSplash> placeable;
 
-bool SplashCoversScreen() {
+bool splashCoversScreen() {
     const auto splash = first<oSplash>();
     return splash && splash->introPhase < 2;
 }

@@ -2,4 +2,4 @@
 // What the rest of the game asks of the splash.
 
 // The logo or the black after it fills the screen: nothing else may be seen.
-bool SplashCoversScreen();
+bool splashCoversScreen();

@@ -108,10 +108,10 @@ static void drawAbout(const TapeLibraryEntry& tape) {
     LocSetFont(Font::body);
     line(TapeNamesString(tape.names));
     line(TapeVenueName(tape.room));
-    line(TapeCaption(tape.round, tape.downed));
+    line(tapeCaption(tape.round, tape.downed));
     LocSetFont(Font::ringside);
     y += 10;
-    line(DateText(tape.date) + "  " + TimeText(tape.date));
+    line(dateText(tape.date) + "  " + timeText(tape.date));
 }
 
 static void drawNone() {
@@ -121,7 +121,7 @@ static void drawNone() {
     pen.colour = dark;
     pen.halign = pen.valign = Align::centre;
     draw::markup((television.left + television.right) / 2, (television.top + television.bottom) / 2,
-                 WrapText(Loc("UI_Tapes_Empty"), width), {.width = width});
+                 wrapText(Loc("UI_Tapes_Empty"), width), {.width = width});
 }
 
 void oMenu::drawTapes() {
@@ -138,18 +138,18 @@ void oMenu::drawTapes() {
     for (int row = tapesTop; row < last; ++row) {
         const double y = listTop + 4 + rowHeight * (row - tapesTop);
         const bool chosen = row == tapesIndex;
-        if (chosen) DrawChosenRow(left + 6, y + 2, width - 18, rowHeight - 4);
+        if (chosen) drawChosenRow(left + 6, y + 2, width - 18, rowHeight - 4);
         LocSetFont(Font::body);
-        TextShadow(left + 20, y + rowHeight / 2, Align::left, Align::middle, RowColour(chosen),
+        TextShadow(left + 20, y + rowHeight / 2, Align::left, Align::middle, rowColour(chosen),
                    black,
                    NameTickerText(TapeNamesString(tapes[std::size_t(row)].names), 236, chosen));
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
-    DrawScrollBar(left + width - 8, listTop + 8, listTop + shownTapes * rowHeight, tapesTop,
+    drawScrollBar(left + width - 8, listTop + 8, listTop + shownTapes * rowHeight, tapesTop,
                   shownTapes, int(tapes.size()));
     tapes.empty() ? drawNone() : drawAbout(tapes[std::size_t(tapesIndex)]);
 
-    Draw_Menu_Tapes(!tapes.empty());
+    drawTapeHints(!tapes.empty());
     ConfirmMenuDraw(*this, {.title = Loc("UI_Confirm_DeleteTape")});
 }
 

@@ -116,7 +116,7 @@ void CustomControlsInit() {
     }
 }
 
-const Binding& CustomControlsBinding(Action action, int player) {
+const Binding& customBinding(Action action, int player) {
     static const Binding none;
     const auto& map = schemeOf(player).map;
     const auto binding = map.find(actionName(action));
@@ -144,7 +144,7 @@ CustomInput CustomInputResolve(int player) {
     std::array<bool, verbCount> covered{}, fired{};
     CustomInput input;
     for (int i = 0; i < actionCount; ++i) {
-        const Binding& binding = CustomControlsBinding(Action(i), player);
+        const Binding& binding = customBinding(Action(i), player);
         if (binding.empty()) continue;
         if (const auto key = boundKey(binding.front())) {
             input.pressed[i] = devices::keyPressed(*key) && !consoleIsOpen();

@@ -49,7 +49,7 @@ std::span<const char* const> CustomControlsBindableVerbs();
 
 // After the settings were loaded: what can't be used of a player's bindings becomes empty.
 void CustomControlsInit();
-const Binding& CustomControlsBinding(Action action, int player = 0);
+const Binding& customBinding(Action action, int player = 0);
 // Takes the binding from any other action that has it.
 void CustomControlsSet(Action action, const Binding& binding, int player = 0);
 

@@ -66,7 +66,7 @@ static constexpr DiagramRows thuddersRows = {{
 }};
 // clang-format on
 
-Icons BindingIcons(const Binding& binding) {
+Icons iconsOf(const Binding& binding) {
     Icons icons;
     for (const std::string& verb : binding) {
         if (icons.count) icons.add(iconPlus);
@@ -78,17 +78,17 @@ Icons BindingIcons(const Binding& binding) {
 // Both, or nothing when one isn't bound.
 static Icons joined(const Binding& one, int sign, const Binding& other) {
     if (one.empty() || other.empty()) return {};
-    Icons icons = BindingIcons(one);
+    Icons icons = iconsOf(one);
     icons.add(sign);
     const bool sameModifier =
         sign == iconOr && one.size() == 2 && other.size() == 2 && one.front() == other.front();
-    icons.add(BindingIcons(sameModifier ? Binding{other.back()} : other));
+    icons.add(iconsOf(sameModifier ? Binding{other.back()} : other));
     return icons;
 }
 
 static DiagramRows customRows(int player) {
     const auto bound = [&](Action action) -> const Binding& {
-        return CustomControlsBinding(action, player);
+        return customBinding(action, player);
     };
     DiagramRows rows = classicRows;
     const auto listed = CustomControlsActionsVisible();
@@ -101,7 +101,7 @@ static DiagramRows customRows(int player) {
         if (found == listed.end()) continue;
         const auto steps = found->steps;
         row.action = steps[0];
-        row.icons = steps.size() == 1 ? BindingIcons(bound(steps[0]))
+        row.icons = steps.size() == 1 ? iconsOf(bound(steps[0]))
                                       : joined(bound(steps[0]), iconOr, bound(steps[1]));
     }
     return rows;
@@ -292,7 +292,7 @@ static void drawBindHints(int player) {
     for (const Hint& hint : hints) {
         DrawControlDiagramIcons(hint.icons, rightColumn, std::floor(y), player);
         const double x = rightColumn + widest + 8;
-        SetFontToFit(Loc(hint.key), GUIWidth - 4 - x);
+        setFontToFit(Loc(hint.key), GUIWidth - 4 - x);
         label(x, std::floor(y), Loc(hint.key));
         LocSetFont(Font::caps);
         y += rowHeight;
@@ -318,7 +318,7 @@ static void drawGrid(const DiagramRows& rows, const DiagramLook& look) {
     for (int i = 0; i < perColumn; ++i) {
         fillArea(0, top + i * rowHeight, GUIWidth, rowHeight, stripes[i % 2], 0.85);
     }
-    TouchStepsBack();
+    touchPadStepsBack();
     for (int i = 0; i < diagramRowCount; ++i) {
         const DiagramRow& row = rows[i];
         const int column = i / perColumn;

@@ -39,7 +39,7 @@ constexpr int diagramRowCount = 19;
 using DiagramRows = std::array<DiagramRow, diagramRowCount>;
 DiagramRows ControlDiagramRows(int scheme, int player = 0);
 
-Icons BindingIcons(const Binding& binding);
+Icons iconsOf(const Binding& binding);
 
 // The button of a row that has just one, in the player's scheme.
 std::optional<int> ControlActionIcon(std::string_view label, int player = 0);

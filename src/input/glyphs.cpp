@@ -78,7 +78,7 @@ static constexpr Words words[] = {
 };
 // clang-format on
 
-Glyph VerbGlyph(Verb verb, int player) {
+Glyph glyphOf(Verb verb, int player) {
     player = IconPlayerIndex(player);
     const PadInput input = binding::padBindings[int(verb)];
     if (input == PadInput::none) return {.text = "Empty"};
@@ -95,7 +95,7 @@ static std::string tag(Sprite sheet, int frame) {
 }
 
 std::string Icon(Verb verb, int player) {
-    const Glyph glyph = VerbGlyph(verb, player);
+    const Glyph glyph = glyphOf(verb, player);
     return glyph.sheet ? tag(glyph.sheet, glyph.frame) : glyph.text;
 }
 
@@ -175,7 +175,7 @@ static std::string written(const Binding& binding) {
     return glyphs.empty() ? "?" : glyphs;  // in the text's own colour: white is lost on a tip
 }
 
-Markup ControlTutorialButtonToken(std::string_view action) {
+Markup glyphsOfAction(std::string_view action) {
     return {"{icon:tut_" + std::string(action) + "}"};
 }
 
@@ -183,14 +183,14 @@ std::string ControlTutorialGlyph(std::string_view action, int player) {
     const int scheme = controlScheme(player);
     const bool custom = scheme != Scheme::classic && scheme != Scheme::thudders;
     if (custom && action == "sideStepV") {
-        return written(CustomControlsBinding(Action::sideStepUp, player)) + orElse() +
-               written(CustomControlsBinding(Action::sideStepDown, player));
+        return written(customBinding(Action::sideStepUp, player)) + orElse() +
+               written(customBinding(Action::sideStepDown, player));
     }
     const auto row = std::ranges::find(tips, action, &TipRow::action);
     std::string glyphs;
     if (row != std::end(tips)) {
         if (custom && row->custom != Action(-1)) {
-            return written(CustomControlsBinding(row->custom, player));
+            return written(customBinding(row->custom, player));
         }
         glyphs = written(scheme == Scheme::thudders ? row->thudders : row->classic);
     }

@@ -31,7 +31,7 @@ struct Glyph {
     int frame = 0;
     std::string text;
 };
-Glyph VerbGlyph(Verb verb, int player = 0);
+Glyph glyphOf(Verb verb, int player = 0);
 
 // As markup.
 std::string Icon(Verb verb, int player = 0);
@@ -45,6 +45,6 @@ int IconPadIconForVerb(Verb verb);
 
 // A text that becomes the glyphs of an action when it is drawn, whatever the player's scheme is by
 // then: "jab", "hookLeft", "LeftStickV", "getup".
-Markup ControlTutorialButtonToken(std::string_view action);
+Markup glyphsOfAction(std::string_view action);
 // Those glyphs, white in a black text.
 std::string ControlTutorialGlyph(std::string_view action, int player = 0);

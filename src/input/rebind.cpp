@@ -189,7 +189,7 @@ static void tickWindow(CustomBindState& state, int diagramPlayer, int inputPlaye
 
 void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
     if (!state.customBindScanning) return;
-    TouchStepsForward();  // what he wants to hold may be one of them
+    touchPadStepsForward();  // what he wants to hold may be one of them
     const KeepPen kept;
     constexpr double width = 300, height = 122, inset = 3;
     constexpr double x = (GUIWidth - width) / 2, y = (GUIHeight - height) / 2,
@@ -228,7 +228,7 @@ void DrawCustomBindModal(const CustomBindState& state, int diagramPlayer) {
     }
     if (shown.empty()) return;
     shown.resize(std::min<std::size_t>(shown.size(), 2));
-    const Icons icons = BindingIcons(shown);
+    const Icons icons = iconsOf(shown);
     DrawControlDiagramIcons(icons, middle - ControlDiagramIconsWidth(icons) / 2, y + 62,
                             diagramPlayer);
     constexpr double barWidth = width - 48;

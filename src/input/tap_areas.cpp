@@ -14,7 +14,7 @@ static bool contains(const Rect& place, double x, double y) {
 int TapAreas::under(bool onlyNew) const {
     for (int point = 0; point < devices::touchPoints; ++point) {
         const auto [down, began, x, y] = devices::touch(point);
-        if (!down || (onlyNew && !began) || TouchTaken(point)) continue;
+        if (!down || (onlyNew && !began) || touchPadHolds(point)) continue;
         for (const auto& [what, place] : areas) {
             if (contains(place, x, y)) return what;
         }
@@ -47,7 +47,7 @@ void pressTapButtons(int player) {
         const auto [down, began, x, y] = devices::touch(point);
         unsigned under = 0;
         for (const auto& [verb, place] : shown) {
-            if (down && !TouchTaken(point) && contains(place, x, y)) under |= 1u << int(verb);
+            if (down && !touchPadHolds(point) && contains(place, x, y)) under |= 1u << int(verb);
         }
         pressing[point] = began ? under : under & pressing[point];
         for (int verb = 0; player >= 0 && verb < verbCount; ++verb) {

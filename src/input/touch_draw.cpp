@@ -67,7 +67,7 @@ void oTouchControls::animate() {
         if (control.kind == TouchKind::dpad) tiltDpad(control, time);
     }
     approach(strength, std::exchange(stepsBack, false) ? 0.4 : 1, 0.2 * time);
-    visibleT = SplashCoversScreen() ? 0 : std::min(visibleT + time / 60, 2.0);
+    visibleT = splashCoversScreen() ? 0 : std::min(visibleT + time / 60, 2.0);
 }
 
 // ---- Shapes ----
@@ -304,7 +304,7 @@ void oTouchControls::onDrawScreen() {
 }
 
 void oTouchControls::paint() {
-    if (SplashCoversScreen()) return;
+    if (splashCoversScreen()) return;
     double opacity = num::clamp(settings.touchOpacity, 0, 100) / 100;
     if (opacity > 0.75) opacity = std::min(0.75 + (opacity - 0.75) * 1.6, 1.0);
     opacity *= strength;

@@ -244,7 +244,7 @@ void oTouchControls::drawEditor() const {
                            : id < 0                                         ? pale
                                                                             : white;
         const double room = wide - 12;
-        SetFontToFit(label, room);
+        setFontToFit(label, room);
         if (const Size size = textSize(label); size.width > room) {
             TextScrollFit(place.left + 6, place.top + (high - size.height) / 2, room, colour, label,
                           black);

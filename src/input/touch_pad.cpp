@@ -344,28 +344,28 @@ void oTouchControls::onUpdate() {
     animate();
 }
 
-bool TouchTaken(int point) {
+bool touchPadHolds(int point) {
     const auto controls = first<oTouchControls>();
     return controls && (controls->editing || controls->taken[point]);
 }
 
-bool TouchIsSeen() {
+bool touchPadIsSeen() {
     const Ref<oTouchControls> pad = first<oTouchControls>();
     return pad && pad->visible && settings.touchOpacity > 0;
 }
 
-void TouchStepsBack() {
+void touchPadStepsBack() {
     const Ref<oTouchControls> pad = first<oTouchControls>();
     if (!pad) return;
     pad->stepsBack = true;
     if (pad->visible) pad->paint();
 }
 
-void TouchStepsForward() {
+void touchPadStepsForward() {
     if (const auto pad = first<oTouchControls>()) pad->stepsBack = false;
 }
 
-bool TouchInMatch() { return MatchRuns() && !session.paused; }
+bool TouchInMatch() { return matchRuns() && !session.paused; }
 
 void oTouchControls::fields(Fields& f) {
     f("controls", controls);

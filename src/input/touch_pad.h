@@ -124,9 +124,9 @@ private:
 // A bout is running, and no menu stands before it.
 bool TouchInMatch();
 bool TouchEditing();
-bool TouchIsSeen();  // then two of its buttons stand at the top of the screen, in the middle
+bool touchPadIsSeen();  // then two of its buttons stand at the top of the screen, in the middle
 // The screen has something to read where they stand: in this frame they are drawn now, and fainter,
 // so that the words come to lie over them.
-void TouchStepsBack();
-void TouchStepsForward();    // after all they are needed, over everything
-bool TouchTaken(int point);  // the finger is on a control, or the player is moving them
+void touchPadStepsBack();
+void touchPadStepsForward();    // after all they are needed, over everything
+bool touchPadHolds(int point);  // the finger is on a control, or the player is moving them

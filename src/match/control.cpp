@@ -49,15 +49,15 @@ void pointCamera(oControl& control) {
     control.cameraIcon->y = one.y - 32;
 }
 
-bool BroadcastRoom() { return currentHall().onAir; }
+bool boutIsOnAir() { return currentHall().onAir; }
 
 // ---- The room opens ----
 
 void oControl::onCreate() {
-    if (TapeViewerOpens()) return discard();
+    if (tapeViewerOpens()) return discard();
     progress.points = 0;
     screenshot = {};  // the paper shows this bout, and no spar or quick fight before it
-    if (BroadcastRoom()) {
+    if (boutIsOnAir()) {
         commercial = chance.upTo(3);
         introState = IntroState::titles;
         taleTape = false;
@@ -65,12 +65,12 @@ void oControl::onCreate() {
     }
     session.paused = false;
     sfx.hushed = true;
-    music.muted = BroadcastRoom();
+    music.muted = boutIsOnAir();
     ControlLocRefresh(this);
     create<oCommentary>(x, y, depth);
     beltsAtFightStart = record.champion;
 
-    init_bout(*this);
+    setUpBout(*this);
 
     constexpr int tiredThinking[] = {10, 5, 2};
     fatigueIncrement = tiredThinking[int(difficultyInForce())];
@@ -217,9 +217,9 @@ static void slideRoundCard(oControl& control) {
 }
 
 void oControl::onEndUpdate() {
-    if (outroState == OutroState::titles) HushCommentary();
+    if (outroState == OutroState::titles) hushCommentary();
     // On television the crowd steps back from the highlights on.
-    sfx.crowdListens |= BroadcastRoom() && (outroState != OutroState::result || TapeReelPlaying());
+    sfx.crowdListens |= boutIsOnAir() && (outroState != OutroState::result || TapeReelPlaying());
     if (outro) {  // it stays where it is on the screen
         outro->x = view.x + 128;
         outro->y = view.y + 92;
@@ -291,7 +291,7 @@ void BoxerToCutsceneUnlessDown(pBoxer& boxer) {
     if (!boxer.isDown()) boxer.state = BoxerState::inactive;
 }
 
-bool MatchRuns() { return exists<oControl>(); }
+bool matchRuns() { return exists<oControl>(); }
 
 bool roundIsOn() {
     const Ref<oControl> control = first<oControl>();

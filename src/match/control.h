@@ -57,7 +57,7 @@ public:
 };
 
 // The five halls whose bouts are on television, with commercials, commentary and replays.
-bool BroadcastRoom();
+bool boutIsOnAir();
 
 // ---- Questions that everybody round the ring asks ----
 

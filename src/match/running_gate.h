@@ -2,7 +2,7 @@
 // What controls, menus and the picture on the screen ask of the match.
 
 // A match controller is there: a bout, a spar or the control tutorial.
-bool MatchRuns();
+bool matchRuns();
 // The two are boxing: no count, no break, no ceremony. A pause doesn't change that.
 bool roundIsOn();
 // Nothing can change how the bout ends any more: a count or the cards have decided it, or the

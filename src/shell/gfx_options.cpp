@@ -153,7 +153,7 @@ static std::string valueText(int row) {
     return value == 1 ? "< " + Loc("UI_Options_GfxLow") + " >" : "< " + Loc("UI_Options_GfxHigh");
 }
 
-double GfxMenuFilled(int row) {
+double gfxRowFilled(int row) {
     const Option& option = options[std::size_t(row)];
     if (!option.value) return row == renderer && GfxOnVulkan();
     return double(settings.*option.value - option.lowest) / (option.highest - option.lowest);
@@ -172,7 +172,7 @@ static void drawRendererInfo() {
     pen.valign = Align::top;
     LocSetFont(Font::body);
     const draw::TextLook lines{.width = 510, .separation = 15};
-    draw::text(GUIWidth / 2, top + 12, WrapText(Loc("UI_Renderer_Info"), 510), lines);
+    draw::text(GUIWidth / 2, top + 12, wrapText(Loc("UI_Renderer_Info"), 510), lines);
     pen.valign = Align::bottom;
     pen.alpha = 0.6;
     draw::text(GUIWidth / 2, top + height - 24, GfxRendererString(), lines);
@@ -182,9 +182,9 @@ static void drawRendererInfo() {
 void GfxMenuDraw(int selected) {
     std::vector<OptionRow> rows;
     for (int row = 0; row < GfxMenuCount; ++row)
-        rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), GfxMenuFilled(row)});
+        rows.push_back({Loc(options[std::size_t(row)].label), valueText(row), gfxRowFilled(row)});
     rows.back().besideThumb = true;
-    DrawOptionPage(Loc("UI_Pause_HeaderGraphics"), rows, selected);
+    drawOptionRows(Loc("UI_Pause_HeaderGraphics"), rows, selected);
     if (selected == renderer && gfx.gfxRendererInfo) drawRendererInfo();
     LocSetFont(Font::caps);
     pen.halign = Align::left;

@@ -19,5 +19,5 @@ bool GfxOnVulkan();
 constexpr int GfxMenuCount = 12;
 bool GfxMenuSelect(int row);  // true when this row does something
 void GfxMenuChange(int row, int right, int left);
-double GfxMenuFilled(int row);  // how far its value is along, 0 to 1
+double gfxRowFilled(int row);  // how far its value is along, 0 to 1
 void GfxMenuDraw(int selected);

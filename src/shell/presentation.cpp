@@ -126,7 +126,7 @@ static Shader reflection("reflection", R"(
 bool GfxReflectBegin(double mirrorLine, double opacity) {
     if (!settings.gfxReflections || gfx.gfxReflectPass || !currentHall().shines) return false;
     gfx.gfxReflectPass = true;
-    TapeHold(true);
+    holdTape(true);
     reflection.set("mirrorLine", mirrorLine);
     reflection.set("opacity", opacity);
     pen.shader = &reflection;
@@ -136,7 +136,7 @@ bool GfxReflectBegin(double mirrorLine, double opacity) {
 
 void GfxReflectEnd() {
     gfx.gfxReflectPass = false;
-    TapeHold(false);
+    holdTape(false);
     pen.shader = nullptr;
     pen.transform = {};
 }

@@ -196,7 +196,7 @@ bool loadGame(int slot) {
     fill(people.proFighter, pros);
     fill(people.bkFighter, bareKnuckles);
     repair(inFile);
-    SettingsApply();
+    applySettings();
     logLine("Game save file " + slotPath(slot) + " loaded successfully");
     return true;
 }

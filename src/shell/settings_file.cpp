@@ -39,7 +39,7 @@ bool saveSettings() {
     return true;
 }
 
-void SettingsApply() {
+void applySettings() {
     GfxClamp();
     CustomControlsInit();
     ControlSchemeApply();
@@ -69,7 +69,7 @@ bool loadSettings() {
         return false;
     }
     inFile = *text;
-    SettingsApply();
+    applySettings();
     logLine("Settings loaded successfully");
     return true;
 }

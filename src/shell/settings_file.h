@@ -7,7 +7,7 @@ bool saveSettings();
 bool loadSettings();
 
 // Makes sound what came from a file, and lets it act.
-void SettingsApply();
+void applySettings();
 
 // Windowed or on the full screen. Saves the settings.
 void FullscreenApply(bool full);

@@ -54,7 +54,7 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
         const KeepPen kept;
         LocSetFont(Font::body);
         const draw::TextLook lines{.width = textWidth, .separation = line};
-        descriptionHeight = textSize(WrapText(look.description, textWidth), lines).height + 12;
+        descriptionHeight = textSize(wrapText(look.description, textWidth), lines).height + 12;
     }
     const double halfHeight = 60 + extra + descriptionHeight / 2;
     const double left = middle - halfWidth, top = canvasHeight / 2 - halfHeight;
@@ -77,8 +77,8 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
         answers.add(number,
                     {left, number == 0 ? std::max(y - outwards, said) : y + strip / 2,
                      left + 2 * halfWidth, isLast ? y + line + outwards : y + line - strip / 2});
-        if (chosen) DrawChosenRow(middle - 110, y - 1, 220, line + 2);
-        TextShadow(middle, y, Align::centre, Align::top, RowColour(chosen, look.locked), black,
+        if (chosen) drawChosenRow(middle - 110, y - 1, 220, line + 2);
+        TextShadow(middle, y, Align::centre, Align::top, rowColour(chosen, look.locked), black,
                    chosen ? label + " <" : label);
     };
     // A sentence is read sooner in normal letters than in capitals.
@@ -104,7 +104,7 @@ void ConfirmMenuTitleDraw(std::string_view title, double x, double y, double wid
     draw::stretched(sBoxNew1, 0, x, y, width, 28);
     draw::stretched(sBoxNewTitleBlue, 0, x + 3, y + 3, width - 6, 22);
     const Font before = penFont();
-    if (textSize(title).width > width - 12) SetFontToFit(title, width - 12);
+    if (textSize(title).width > width - 12) setFontToFit(title, width - 12);
     TextShadow(x + width / 2, y + 6, Align::centre, Align::top, white, black, title);
     LocSetFont(before);
 }

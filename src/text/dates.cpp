@@ -22,9 +22,9 @@ static std::string written(double days, const char* format) {
                                     : std::strftime(text, sizeof text, format, &parts));
 }
 
-std::string DateText(double days) { return written(days, "%x"); }
+std::string dateText(double days) { return written(days, "%x"); }
 
-std::string TimeText(double days) {
+std::string timeText(double days) {
     const char* whole = systemLocale() ? nl_langinfo_l(T_FMT, systemLocale()) : "";
     return written(days,
                    std::strstr(whole, "%p") || std::strstr(whole, "%r") ? "%I:%M %p" : "%H:%M");

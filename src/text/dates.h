@@ -3,5 +3,5 @@
 
 #include <string>
 
-std::string DateText(double days);
-std::string TimeText(double days);  // hours and minutes
+std::string dateText(double days);
+std::string timeText(double days);  // hours and minutes

@@ -89,7 +89,7 @@ void SpeakerFigure::draw() const {
 double pDialogBox::panelHeight() const {
     const KeepPen kept;
     LocSetFont(Font::body);
-    return markupSize(WrapText(LocExpandIcons(text), textWidth()), {.width = textWidth()}).height +
+    return markupSize(wrapText(LocExpandIcons(text), textWidth()), {.width = textWidth()}).height +
            32;
 }
 
@@ -130,7 +130,7 @@ void pDialogBox::drawPanel() const {
     // Through one coat of black, whatever is written behind it would show.
     for (int coat = 0; coat < 3; ++coat)
         draw::stretched(sBoxBlack, 0, panelLeft, top, boxW - 2 * panelLeft, panel);
-    draw::markup(canvasWidth / 2, top + 16, WrapText(LocExpandIcons(text), textWidth()),
+    draw::markup(canvasWidth / 2, top + 16, wrapText(LocExpandIcons(text), textWidth()),
                  {.width = textWidth(), .reveal = displayNum});
     pen.halign = Align::left;
     LocSetFont(Font::caps);

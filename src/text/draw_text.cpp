@@ -42,7 +42,7 @@ static std::string withoutLoner(std::string_view paragraph, double width) {
     return std::string(paragraph);
 }
 
-std::string WrapText(std::string_view text, double width) {
+std::string wrapText(std::string_view text, double width) {
     if (width <= 0) return std::string(text);
     static std::unordered_map<std::string, std::string> wrapped;  // by font, width and text
     if (wrapped.size() > 1000) wrapped.clear();
@@ -77,7 +77,7 @@ void TextShadow(double x, double y, Align halign, Align valign, int colour, int 
 void TextShadowExt(double x, double y, Align halign, Align valign, int colour, int shadowColour,
                    std::string_view text, double separation, double width, double offset) {
     align(halign, valign);
-    const std::string lines = WrapText(text, width);
+    const std::string lines = wrapText(text, width);
     const draw::TextLook look{.width = width, .separation = separation};
     pen.colour = shadowColour;
     draw::text(x, y + offset - 1, lines, look);
@@ -96,7 +96,7 @@ void TextShadowMarkup(double x, double y, Align halign, Align valign, int colour
     pen.colour = white;
 }
 
-void TapStartPrompt(double x, double y, Align halign, std::string_view text) {
+void takeTapsOnPrompt(double x, double y, Align halign, std::string_view text) {
     constexpr double finger = 8;  // it needs more room than the letters
     const auto [width, height] = markupSize(text);
     const double left = x - (halign == Align::right    ? width
@@ -185,7 +185,7 @@ double TextFitScale(std::string_view text, double width, double height, double m
                     double step, double separation) {
     for (double scale = 1; num::gt(scale, minScale); scale -= step) {
         const draw::TextLook look{.width = width / scale, .separation = separation};
-        const Size size = textSize(WrapText(text, look.width), look);
+        const Size size = textSize(wrapText(text, look.width), look);
         if (num::le(size.width * scale, width) && num::le(size.height * scale, height))
             return scale;
     }
@@ -205,7 +205,7 @@ double LocStringWidth(std::string_view text, Font font) {
 // ---- Pictures of buttons ----
 
 double DrawVerbIcon(Verb verb, double x, double y, double yOffset, int player, double alpha) {
-    const Glyph glyph = VerbGlyph(verb, player);
+    const Glyph glyph = glyphOf(verb, player);
     if (glyph.sheet) {
         draw::sprite(glyph.sheet, glyph.frame, x, y + yOffset, {.alpha = alpha});
         return glyph.sheet->width;
@@ -219,7 +219,7 @@ double DrawVerbIcon(Verb verb, double x, double y, double yOffset, int player, d
 }
 
 double VerbIconWidth(Verb verb, Font font, int player) {
-    const Glyph glyph = VerbGlyph(verb, player);
+    const Glyph glyph = glyphOf(verb, player);
     return glyph.sheet ? glyph.sheet->width : LocStringWidth(glyph.text, font);
 }
 
@@ -231,7 +231,7 @@ void DrawNavLabelWithIcon(double x, double y, std::string_view key, Verb verb, d
     TextShadow(x, y, Align::left, Align::top, white, black, label);
     x += textSize(label).width + gap;
     x += DrawVerbIcon(verb, x, y, iconYOffset, player);
-    if (!VerbGlyph(verb, player).sheet) x += textSize(" ").width;  // words need a gap
+    if (!glyphOf(verb, player).sheet) x += textSize(" ").width;  // words need a gap
     if (verb2) DrawVerbIcon(*verb2, x, y, iconYOffset, player);
     LocSetFont(before);
 }

@@ -20,7 +20,7 @@ enum class Verb;  // input/verbs.h
 // The text with line breaks for this width, where LocWrap puts them or the pen would, but so that
 // no word or sign stands alone on a paragraph's last line. It has as many lines as it had; what is
 // drawn is also what is measured.
-std::string WrapText(std::string_view text, double width);
+std::string wrapText(std::string_view text, double width);
 
 void Text(double x, double y, Align halign, Align valign, int colour, std::string_view text);
 void TextShadow(double x, double y, Align halign, Align valign, int colour, int shadowColour,
@@ -34,7 +34,7 @@ void TextShadowMarkup(double x, double y, Align halign, Align valign, int colour
 
 // The line "[start] Step inside" can itself be pressed, by a finger or the mouse. Asked right after
 // it was drawn there, in the same font; y is its top.
-void TapStartPrompt(double x, double y, Align halign, std::string_view text);
+void takeTapsOnPrompt(double x, double y, Align halign, std::string_view text);
 
 // A text with one "{0}", and in its place a value of another colour: "Cash: $250".
 void TextShadowLocValue(double x, double y, Align halign, std::string_view key,

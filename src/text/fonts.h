@@ -33,7 +33,7 @@ Font penFont();           // to set it again after drawing in another
 bool LocUsesSwapFonts();  // nobody asks at present
 
 // Chinese and Japanese have no spaces to break a line at: there the text gets its line breaks for
-// this width in the pen's font. In other languages it stays as it is. Screens use WrapText of
+// this width in the pen's font. In other languages it stays as it is. Screens use wrapText of
 // text/draw_text.h, which also leaves no word alone.
 std::string LocWrap(std::string_view text, double width);
 

@@ -108,7 +108,7 @@ static void drawBar(std::string_view right, std::string_view left, double yOffse
     if (screenWaits()) return;
     if (yOffset == 0 && tipLiesOnHints()) return drawBarBesideTip(right, left, middle);
     box(34, 386 + yOffset, 730);
-    if (yOffset == 0 && TouchIsSeen()) {  // a lowered bar passes below the thumbs
+    if (yOffset == 0 && touchPadIsSeen()) {  // a lowered bar passes below the thumbs
         const double taken = drawLeftHints(left, rightEnd - markupSize(right).width);
         const double free = std::max(taken, dpadRight);
         if (middle.empty()) return drawRightHints(right, free);
@@ -127,13 +127,13 @@ static void bar(const char* rightKey, const char* leftKey, double yOffset = 0,
 
 void Draw_Menu_No_Modify_No_Back() { bar("UI_Nav_SelectOnly", "UI_Nav_Navigate46"); }
 void Draw_Menu_Name() { bar("UI_Nav_SelectBack", "UI_Nav_Navigate4567"); }
-void Draw_Menu_Manuals() { bar("UI_Nav_ManualBack", "UI_Nav_TurnPage"); }
+void drawManualHints() { bar("UI_Nav_ManualBack", "UI_Nav_TurnPage"); }
 void Draw_Menu_Health() { bar("UI_Nav_RepairBack", "UI_Nav_Navigate46"); }
 void Draw_Menu_No_Modify_AdvanceScreen(bool mayGoOn) {
     const std::string hints = Loc("UI_Nav_AdvanceBackTab");
     drawBar(mayGoOn ? hints : splitFirstHint(hints).second, "");
 }
-void Draw_Menu_Tapes(bool some) {
+void drawTapeHints(bool some) {
     LocSetFont(Font::caps);
     bar(some ? "UI_Nav_TapesList" : "UI_Nav_Back", "UI_Nav_Navigate46");
 }
@@ -192,7 +192,7 @@ static void taskbarArt() {
     const int minutes = int(std::fmod(gameClock.date(), 1) * 24 * 60 + num::tolerance);
     const KeepPen kept;
     pen.colour = nearlyBlack;
-    const bool wordFirst = LocHalfOfDayFirst();
+    const bool wordFirst = halfOfDayComesFirst();
     pen.halign = wordFirst ? Align::right : Align::left;
     draw::text(wordFirst ? 796 : 737, 426, clockText(minutes));
     LocSetFont(Font::small);
@@ -219,7 +219,7 @@ static const char* selectOrBack(bool maySkipTour) {
     return skips ? "UI_Nav_SkipTutorialSelectBack" : "UI_Nav_SelectBack";
 }
 
-void Draw_Menu_With_Manuals() {
+void drawHubMenuHints() {
     LocSetFont(Font::caps);
     bar(selectOrBack(true), "UI_Nav_Navigate46", 0,
         LocIconTag("action") + " " + Loc("UI_Nav_ManualsLabel"));

@@ -4,18 +4,18 @@
 
 void Draw_Menu_No_Modify_No_Back();  // the main menu's first screen
 void Draw_Menu_No_Modify(bool taskbar = false, bool noTaskbarArt = false, bool maySkipTour = true);
-void Draw_Menu_With_Manuals();  // the hub's menu, once it offers them
+void drawHubMenuHints();  // the hub's menu, once it offers them
 void Draw_Menu_No_ModifyLR();
 void Draw_Menu_Navigate_Back();
 void Draw_Menu_Health();
-void Draw_Menu_Manuals();
+void drawManualHints();
 void Draw_Menu_Name();
 void Draw_Menu_Skills(bool mayContinue);
 void Draw_Edit_Char_Icons(bool tipFirst = false);  // values that left and right change
 void Draw_Menu_Full_Navigate(double yOffset = 0);
 void Draw_Menu_Full_Navigate_No_Tab(double yOffset = 0);
 void Draw_Menu_No_Modify_AdvanceScreen(bool mayGoOn);
-void Draw_Menu_Tapes(bool some);  // the library: there are some
+void drawTapeHints(bool some);  // the library: there are some
 
 // No screen has these at present.
 void Draw_Menu_Lic();

@@ -55,11 +55,11 @@ void drawBar(const Rect& place, double share, int colour) {
 
 void drawListRow(const Rect& place, std::string_view label, bool chosen, bool locked) {
     if (chosen)
-        DrawChosenRow(place.left, place.top, widthOf(place), heightOf(place));
+        drawChosenRow(place.left, place.top, widthOf(place), heightOf(place));
     else
         drawBox(sBoxRow, place);
     drawFitted({place.left + 12, place.top, place.right - 6, place.bottom}, Align::left, Font::caps,
-               RowColour(chosen, locked), label);
+               rowColour(chosen, locked), label);
 }
 
 void drawSpotlight(double x, double y, double width, double height, int colour) {
@@ -114,8 +114,8 @@ void drawFitted(const Rect& place, Align align, Font font, int colour, std::stri
                   widthOf(place), colour, text, pal::ink);
 }
 
-void drawFigure(const Rect& place, std::string_view label, std::string_view value,
-                int valueColour) {
+void drawLabelled(const Rect& place, std::string_view label, std::string_view value,
+                  int valueColour) {
     constexpr double gap = 8;
     const double valueWidth =
         std::min(LocStringWidth(value, Font::bodyBold), widthOf(place) * 0.75);
@@ -130,10 +130,10 @@ void drawParagraph(const Rect& place, std::string_view text, int colour, Align a
     const KeepPen kept;
     const draw::TextLook look{.width = widthOf(place)};
     LocSetFont(Font::body);
-    if (markupSize(WrapText(text, look.width), look).height > heightOf(place))
+    if (markupSize(wrapText(text, look.width), look).height > heightOf(place))
         LocSetFont(Font::small);
     pen.halign = align;
     pen.valign = Align::top;
     pen.colour = colour;
-    draw::markup(anchorOf(place, align), place.top, WrapText(text, look.width), look);
+    draw::markup(anchorOf(place, align), place.top, wrapText(text, look.width), look);
 }

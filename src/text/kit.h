@@ -67,8 +67,8 @@ void drawWords(double x, double y, Align align, Font font, int colour, std::stri
 // A line that is too long for its place moves to and fro in it.
 void drawFitted(const Rect& place, Align align, Font font, int colour, std::string_view text);
 // A label at the left, its value at the right.
-void drawFigure(const Rect& place, std::string_view label, std::string_view value,
-                int valueColour = ink::plain);
+void drawLabelled(const Rect& place, std::string_view label, std::string_view value,
+                  int valueColour = ink::plain);
 // Wrapped, with markup; in small print when it wouldn't fit otherwise.
 void drawParagraph(const Rect& place, std::string_view text, int colour = ink::plain,
                    Align align = Align::left);

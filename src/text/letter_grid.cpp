@@ -66,7 +66,7 @@ void LetterGrid::draw(std::string_view name, bool warning, std::string_view titl
             const double middle = at + cell / 2;
             taps.add(y * columns + x, {at, line, at + cell, line + cell});
             if (chosen)
-                DrawChosenRow(at + 2, line + 2, cell - 4, cell - 4, false);
+                drawChosenRow(at + 2, line + 2, cell - 4, cell - 4, false);
             else
                 drawKeyCap(at + 2, line + 2, cell - 4);
             if (keyAt(x, y) == " ")

@@ -44,7 +44,7 @@ std::string LocUpper(std::string_view text) {
     return capitals;
 }
 std::string LocLower(std::string_view text) { return changed(text, lower); }
-std::string NameUpper(std::string_view name) { return changed(name, upper, false); }
+std::string nameInCapitals(std::string_view name) { return changed(name, upper, false); }
 
 struct Manner {
     std::string_view language;
@@ -94,7 +94,7 @@ std::string LocThousands(double number) {
     return number < 0 ? "-" + digits : digits;
 }
 
-std::string LocTenths(double number) {
+std::string tenthsText(double number) {
     char text[400];
     std::snprintf(text, sizeof text, "%.1f", number);
     std::string result = text;
@@ -102,8 +102,8 @@ std::string LocTenths(double number) {
     return result;
 }
 
-const char* LocColon() { return manner().colon; }
-bool LocHalfOfDayFirst() { return manner().halfOfDayFirst; }
+const char* colonSign() { return manner().colon; }
+bool halfOfDayComesFirst() { return manner().halfOfDayFirst; }
 
 std::string LocDayInSentence(int day) { return manner().dayInSentence(labels.daysOfWeek[day]); }
 
@@ -113,7 +113,7 @@ const char* skillKey(int skill) {
     return keys[skill];
 }
 
-std::string LocSkill(int skill) { return Loc(skillKey(skill)); }
+std::string skillText(int skill) { return Loc(skillKey(skill)); }
 
 std::string LocSkillShort(int skill) {
     static constexpr const char* keys[] = {"UI_Skill_SpeedShort",   "UI_Skill_PowerShort",

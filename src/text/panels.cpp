@@ -10,12 +10,12 @@
 #include "input/list_input.h"
 #include "text/draw_text.h"
 
-int RowColour(bool chosen, bool locked) {
+int rowColour(bool chosen, bool locked) {
     if (locked) return chosen ? pal::mist : pal::steel;
     return chosen ? highlight : white;
 }
 
-void SetFontToFit(std::string_view text, double width) {
+void setFontToFit(std::string_view text, double width) {
     LocSetFont(Font::caps);
     for (const Font smaller : {Font::bodyBold, Font::body, Font::small})
         if (textSize(text).width > width) LocSetFont(smaller);
@@ -40,14 +40,14 @@ void DrawPanel(double x, double y, double width, double height, std::string_view
     TextShadow(x + 10, y + 11, Align::left, Align::middle, pal::white, pal::ink, title, 1);
 }
 
-void DrawChosenRow(double x, double y, double width, double height, bool glove) {
+void drawChosenRow(double x, double y, double width, double height, bool glove) {
     draw::stretched(sBoxRowChosen, 0, x, y, width, height);
     if (!glove) return;
     const double beat = gameClock.frame * sGlove->rate / 60;
     draw::sprite(sGlove, beat, x - 6, y + height / 2);
 }
 
-void DrawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all) {
+void drawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all) {
     if (all <= shown) return;
     const double track = bottom - top, thumb = std::round(std::max(12.0, track * shown / all));
     const KeepPen kept;
@@ -61,21 +61,21 @@ void DrawScrollBar(double x, double top, double bottom, int firstShown, int show
 
 // ---- Pause ----
 
-void DimForPause() {
+void dimForPause() {
     draw::stretched(sPixel, 0, 0, 0, canvasWidth, canvasHeight,
                     {.tint = pal::night, .alpha = 0.72});
 }
 
-void DrawPausePanel(std::span<const std::string> rows, int chosen, TapAreas& taps) {
+void drawPausePanel(std::span<const std::string> rows, int chosen, TapAreas& taps) {
     constexpr double rowHeight = 24, width = 240, left = (canvasWidth - width) / 2;
     const double height = 40 + int(rows.size()) * rowHeight, top = (canvasHeight - height) / 2;
     DrawPanel(left, top, width, height, Loc("UI_Pause_Paused"), sBoxNewTitleRed);
     for (int row = 0; row < int(rows.size()); ++row) {
         const double y = top + 30 + rowHeight * row;
-        if (row == chosen) DrawChosenRow(left + 8, y, width - 16, rowHeight);
+        if (row == chosen) drawChosenRow(left + 8, y, width - 16, rowHeight);
         LocSetFont(Font::caps);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
-                   RowColour(row == chosen), black, rows[row]);
+                   rowColour(row == chosen), black, rows[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
     }
 }
@@ -98,7 +98,7 @@ struct PageShape {
 };
 }  // namespace
 
-OptionPlace OptionRowPlace(int row, int rows) {
+OptionPlace optionRowPlace(int row, int rows) {
     const PageShape page(rows);
     const double top = std::floor(page.top + aboveRows + row * 36 * page.squash);
     const double height = std::floor(30 * page.squash), middle = std::floor(top + height / 2);
@@ -112,10 +112,10 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     const auto& [left, top, right, bottom] = place.label;
     const double middle = std::floor((top + bottom) / 2);
     if (chosen)
-        DrawChosenRow(left, top, right - left, bottom - top);
+        drawChosenRow(left, top, right - left, bottom - top);
     else
         draw::stretched(sBoxRow, 0, left, top, right - left, bottom - top);
-    TextShadow(left + 12, middle, Align::left, Align::middle, RowColour(chosen, row.locked), black,
+    TextShadow(left + 12, middle, Align::left, Align::middle, rowColour(chosen, row.locked), black,
                row.label);
 
     const Rect& bar = place.bar;
@@ -126,18 +126,18 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     draw::fill(rectangle(bar.left, bar.top, std::round(width * row.filled), height));
     pen.colour = chosen ? pal::gold : pal::steel;
     draw::outline(rectangle(bar.left, bar.top, width, height));
-    SetFontToFit(row.value, width - 4);
+    setFontToFit(row.value, width - 4);
     TextShadow(bar.left + (row.besideThumb ? 4 : width / 2), middle,
                row.besideThumb ? Align::left : Align::centre, Align::middle,
-               RowColour(false, row.locked), black, row.value);
+               rowColour(false, row.locked), black, row.value);
     LocSetFont(Font::caps);
 }
 
-void DrawOptionPage(std::string_view title, std::span<const OptionRow> rows, int chosen) {
+void drawOptionRows(std::string_view title, std::span<const OptionRow> rows, int chosen) {
     const PageShape page(int(rows.size()));
     DrawPanel(page.left, page.top, pageWidth, std::round(page.height), title);
     LocSetFont(Font::caps);
     for (int i = 0; i < int(rows.size()); ++i)
-        drawOptionRow(rows[i], OptionRowPlace(i, int(rows.size())), i == chosen);
+        drawOptionRow(rows[i], optionRowPlace(i, int(rows.size())), i == chosen);
     pen.halign = pen.valign = Align::left;
 }

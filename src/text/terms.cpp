@@ -172,7 +172,7 @@ void LocInit() {
     readTerms(wanted);
 }
 
-void LocUse(std::string file) {
+void useTermsFile(std::string file) {
     terms = {};
     terms.file = std::move(file);
     isLoaded = true;
@@ -288,7 +288,7 @@ std::string LocGetLanguageNativeName(std::string_view code) {
     return std::string(found == std::end(known) ? code : found->nativeName);
 }
 
-const std::vector<std::string>& LocLanguages() {
+const std::vector<std::string>& allLanguages() {
     LocInit();
     return terms.languages;
 }

@@ -52,9 +52,9 @@ bool LocApplySavedLanguage();  // the one in the settings, if the player chose o
 const std::string& LocGetLanguage();
 int LocGetLanguageIndex(std::string_view code = "");  // the current one's when left out
 std::string LocGetLanguageNativeName(std::string_view code);
-const std::vector<std::string>& LocLanguages();  // in the order of the options' row
+const std::vector<std::string>& allLanguages();  // in the order of the options' row
 
 // Reads the texts and chooses the system's language; the first lookup does it too.
 void LocInit();
 // Reads the text of another terms file instead, for tests.
-void LocUse(std::string file);
+void useTermsFile(std::string file);

@@ -178,7 +178,7 @@ TEST_F(Spars, ItIsHardWhileTheSettingsStayEasy) {
     press(Button::start);
     press(Button::start);
     ASSERT_TRUE(saveSettings() && loadSettings());
-    SettingsApply();
+    applySettings();
     EXPECT_EQ(settings.difficulty, Difficulty::easy);
     EXPECT_FALSE(pugilistSwitch.pugilist);
     EXPECT_EQ(toJson(tuning), hard);
@@ -216,7 +216,7 @@ TEST_F(Spars, PricesFollowThePlayersStanding) {
         record.professionalStatus = one.status;
         player().ranking = one.ranking;
         EXPECT_EQ(SparPrice(one.choice).total(), one.total) << &one - cases;
-        EXPECT_EQ(sparFine(), one.fine) << &one - cases;
+        EXPECT_EQ(fineForPartner(), one.fine) << &one - cases;
     }
 }
 

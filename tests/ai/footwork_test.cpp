@@ -205,10 +205,10 @@ TEST_F(Footwork, AQuietSpellSendsHimToWorkButInARoundOffOnlyHisFeet) {
         blue->stamina = 0.7 * blue->maxStamina;
         Mind ai = mind();
         pug().clock += 70;
-        PugilistIntentLayer(ai);
+        followIntent(ai);
         EXPECT_FALSE(pug().forceWork);
         ++pug().clock;
-        PugilistIntentLayer(ai);
+        followIntent(ai);
         EXPECT_TRUE(pug().forceWork);
         EXPECT_EQ(pug().intent, roundPlan == RoundPlan::rest ? Intent::none : Intent::jab);
         EXPECT_EQ(pug().footTimer > 0, roundPlan == RoundPlan::rest);

@@ -68,7 +68,7 @@ TEST_F(Bully, WalksFromTheBellNoLongerThanOthers) {
         pug().opening = true;
         pug().openTimer = c.openTimer;
         int lasted = 0;
-        for (; pug().opening && lasted < 100; ++lasted) ask(PugilistPressedOpening);
+        for (; pug().opening && lasted < 100; ++lasted) ask(openAsPressureFighter);
         EXPECT_EQ(lasted, c.lasts) << c.end;
     }
     pug().roundPlanDue = true;

@@ -81,9 +81,9 @@ TEST(ReadingPane, ALongMailGoesDownAndUpUntilTheStickTakesOver) {
 }
 
 TEST(ComputerIcons, TintsAreRoundedAndCapped) {
-    EXPECT_EQ(PC_Icon_Tint(rgb(200, 100, 0), IconState::glowing), rgb(255, 200, 0));
-    EXPECT_EQ(PC_Icon_Tint(rgb(183, 183, 183), IconState::covered), rgb(37, 37, 37));
-    EXPECT_EQ(PC_Icon_Tint(white, IconState::chosen), rgb(255, 198, 140));
+    EXPECT_EQ(iconTint(rgb(200, 100, 0), IconState::glowing), rgb(255, 200, 0));
+    EXPECT_EQ(iconTint(rgb(183, 183, 183), IconState::covered), rgb(37, 37, 37));
+    EXPECT_EQ(iconTint(white, IconState::chosen), rgb(255, 198, 140));
 }
 
 TEST(FoodBox, EmptySlotsAreToldByTheirNumberInAnyLanguage) {

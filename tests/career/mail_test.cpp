@@ -74,7 +74,7 @@ TEST_F(Post, ChangesItsLanguageButNotItsFacts) {
 
     economy.betReturn = 0;
     people.fighterOpponent->nameID = "Somebody Else";
-    LocUse(
+    useTermsFile(
         "Keys\tEnglish\nUI_Email_SenderPaulie\tPaolo\nEMAIL_Casino_BetWin\tvinto {0}\n"
         "EMAIL_Paulie_ThrowFightOffer\t{1} per {0}\nEMAIL_Trainer_LevelUp\tlivello\n"
         "EMAIL_Ref_Scouting\t{0} {1}\nUI_Career_RecordRound\tripresa "

@@ -249,11 +249,11 @@ TEST_F(Console, ExportsBothLadders) {
 
 TEST_F(Console, ReviewsAScreenInEveryLanguage) {
     strike({'z', '0'});
-    const std::string second = LocLanguages()[1];
+    const std::string second = allLanguages()[1];
     EXPECT_EQ(LocGetLanguage(), second);
     strike({'z', 'p'});
     frames(20);
-    EXPECT_EQ(files::list("loc_review", ".png").size(), LocLanguages().size());
+    EXPECT_EQ(files::list("loc_review", ".png").size(), allLanguages().size());
     EXPECT_EQ(LocGetLanguage(), second);
 }
 

@@ -37,7 +37,7 @@ protected:
             blue->AISwitcher = i % 2;
             blue->duckCounter = i % 60;
             blue->aiStanceTimer = 0;
-            CpuFreeStep(*blue);
+            chooseCpuMove(*blue);
             found.insert(blue->state);
         }
         return found;
@@ -62,7 +62,7 @@ TEST_F(Cpu, ShovesAManWhoWindsUpAnOverhand) {
     red->state = S::overhand;
     blue->canPush = false;
     blue->stamina = 10;
-    CpuFreeStep(*blue);
+    chooseCpuMove(*blue);
     EXPECT_EQ(blue->state, S::push);
     EXPECT_LT(blue->hspd, 0);
 }
@@ -73,7 +73,7 @@ TEST_F(Cpu, DoesntShoveAManWhomHeCantReach) {
     red->y += 8;
     red->state = S::overhand;
     blue->canPush = false;
-    CpuFreeStep(*blue);
+    chooseCpuMove(*blue);
     EXPECT_NE(blue->state, S::push);
 }
 
@@ -138,7 +138,7 @@ TEST_F(Cpu, GuardsAfterThreePunches) {
         blue->aiStanceOffensive = false;
         blue->attack_counter = taken;
         blue->blocking = false;
-        CpuFreeStep(*blue);
+        chooseCpuMove(*blue);
         return blue->blocking;
     };
     EXPECT_FALSE(guards(2));
@@ -153,7 +153,7 @@ TEST_F(Cpu, ARacingHeartKeepsItFromAttacking) {
             blue->state = S::free;
             blue->AISwitcher = true;
             blue->heartrate = heartrate;
-            CpuFreeStep(*blue);
+            chooseCpuMove(*blue);
             count += blue->state == S::punch;
         }
         return count;
@@ -168,7 +168,7 @@ TEST_F(Cpu, OnlyBulliesLookForTheBigPunch) {
         int count = 0;
         for (int i = 0; i < 2000; ++i) {
             blue->state = S::free;
-            CpuFreeStep(*blue);
+            chooseCpuMove(*blue);
             count += blue->haymaker;
         }
         return count;
@@ -186,7 +186,7 @@ TEST_F(Cpu, SomeUseTheirHeads) {
             blue->state = S::free;
             blue->headbuttCooldown = 0;
             control->headbuttTotal[1] = fouls;
-            CpuFreeStep(*blue);
+            chooseCpuMove(*blue);
             count += blue->state == S::headbutt;
         }
         return count;
@@ -225,7 +225,7 @@ TEST_F(Cpu, EvadesByDifficulty) {
                 blue->state = S::free;
                 blue->AISwitcher = false;
                 blue->attack_counter = 0;
-                CpuFreeStep(*blue);
+                chooseCpuMove(*blue);
                 moved |= blue->state == S::backDash;
                 place(26);
             }

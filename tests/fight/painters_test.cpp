@@ -16,13 +16,13 @@ class Painters : public Ring {
 protected:
     std::vector<std::string> shows() {
         std::vector<std::string> names;
-        for (const BoxerLayer& layer : BoxerLayers(*red, red->sprite))
+        for (const BoxerLayer& layer : outfitOf(*red, red->sprite))
             names.push_back(layer.picture->name);
         return names;
     }
     const BoxerLayer* find(Sprite picture) {
         static Outfit layers;
-        layers = BoxerLayers(*red, red->sprite);
+        layers = outfitOf(*red, red->sprite);
         const auto found = std::find_if(layers.begin(), layers.end(), [&](const auto& layer) {
             return layer.picture == picture;
         });

@@ -84,7 +84,7 @@ TEST_F(RosterFiles, AnOldListFillsWhatItKnows) {
 
 TEST_F(RosterFiles, FightersFindTheirCopiesAgain) {
     settings.customFighters = {newFighter("Ana"), newFighter("Bo")};
-    SettingsApply();
+    applySettings();
     fighter(3).nameID = "Bo";
     EXPECT_EQ(CustomFighterFind(fighter(3)), -1);
     RosterRelinkCustom();

@@ -34,7 +34,7 @@ protected:
         release(0, button);
         frame();
     }
-    static Binding bound(Action action) { return CustomControlsBinding(action); }
+    static Binding bound(Action action) { return customBinding(action); }
 };
 
 }  // namespace

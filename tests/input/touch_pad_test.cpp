@@ -206,7 +206,7 @@ TEST_F(Touch, TheEditorMovesControls) {
     EXPECT_NEAR(a.hw, 22 * 1.8, 1e-9);
     touch(0, saveX, row);
     EXPECT_FALSE(pad->editing);
-    EXPECT_TRUE(TouchTaken(0));  // the options below don't see this finger
+    EXPECT_TRUE(touchPadHolds(0));  // the options below don't see this finger
     devices::touchLifted(0);
     runFrame();
     EXPECT_EQ(heldVerbs(), "");

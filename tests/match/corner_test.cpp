@@ -43,7 +43,7 @@ TEST_F(Ring, TheTrainerSpeaksOfWhatMattersMost) {
         red->enduranceLong = one.breath;
         const std::string key = std::string("D_Corner_") + one.advice;
         EXPECT_EQ(cornerAdvice(*control, 0), key);
-        for (const std::string& language : LocLanguages()) {
+        for (const std::string& language : allLanguages()) {
             LocSetLanguage(language);
             LocSetFont(Font::body);
             EXPECT_LE(textSize(Loc(key), {.width = adviceWidth}).height, adviceHeight)

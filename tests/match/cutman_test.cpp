@@ -8,7 +8,7 @@
 #include "engine/screen.h"
 #include "match/bout.h"
 
-TEST(CutmanTreatment, TheRightToolWithTheRightPressureHeals) {
+TEST(damageFromPressure, TheRightToolWithTheRightPressureHeals) {
     constexpr int iron = CutmanTool::swell, cotton = CutmanTool::cut;
     struct Case {
         double damage;
@@ -25,7 +25,7 @@ TEST(CutmanTreatment, TheRightToolWithTheRightPressureHeals) {
         {70, true, cotton, 90, 0.45},
     };
     for (const Case& one : cases) {
-        EXPECT_NEAR(CutmanTreatment(one.damage, one.bleeding, 60, one.tool, one.pressure),
+        EXPECT_NEAR(damageFromPressure(one.damage, one.bleeding, 60, one.tool, one.pressure),
                     one.change, 1e-9)
             << one.damage << " with tool " << one.tool << " at " << one.pressure;
     }

@@ -45,7 +45,7 @@ TEST_F(Judges, GoByTheBook) {
     };
     for (const auto& one : cases) {
         tuning.dominantRoundChance = one.dominantChance;
-        EXPECT_EQ(JudgeRound(plain, pointsOf(one.one, one.two)), one.score)
+        EXPECT_EQ(judgesScore(plain, pointsOf(one.one, one.two)), one.score)
             << one.one << " against " << one.two;
     }
 }
@@ -60,8 +60,8 @@ TEST_F(Judges, NeverArgueWithAKnockdown) {
             round[0].boxer = &bald;
             round[1].boxer = &dyed;
             round[1].punchesLanded = 100;
-            EXPECT_EQ(JudgeRound(judge, round), (Score{10, 9 - count})) << "judge " << judge;
-            EXPECT_EQ(OttoRound(1, round), (Score{10, 9 - count}));
+            EXPECT_EQ(judgesScore(judge, round), (Score{10, 9 - count})) << "judge " << judge;
+            EXPECT_EQ(ottosScore(1, round), (Score{10, 9 - count}));
         }
     }
 }
@@ -69,9 +69,9 @@ TEST_F(Judges, NeverArgueWithAKnockdown) {
 TEST_F(Judges, SubtractWhatFoulsCost) {
     Round round = pointsOf(40, 30);
     round[0].deductions = 2;
-    EXPECT_EQ(JudgeRound(plain, round), (Score{8, 9}));
-    EXPECT_EQ(JudgeRound(amateur, round), (Score{8, 10}));
-    EXPECT_EQ(OttoRound(-1, round), (Score{8, 9}));
+    EXPECT_EQ(judgesScore(plain, round), (Score{8, 9}));
+    EXPECT_EQ(judgesScore(amateur, round), (Score{8, 10}));
+    EXPECT_EQ(ottosScore(-1, round), (Score{8, 9}));
 }
 
 TEST_F(Judges, HaveTheirTastes) {
@@ -96,7 +96,7 @@ TEST_F(Judges, HaveTheirTastes) {
     for (const auto& one : cases) {
         Round round = pointsOf(100, one.lead);
         one.work(round[0]);
-        EXPECT_EQ(JudgeRound(one.judge, round), one.score)
+        EXPECT_EQ(judgesScore(one.judge, round), one.score)
             << "judge " << one.judge << ", 100 against " << one.lead;
     }
 }
@@ -110,10 +110,10 @@ TEST_F(Judges, LikeAHeadOfHair) {
     round[0].boxer = &dyed;
     round[1].boxer = &bald;
     tuning.biasedJudgeLean = 1;
-    EXPECT_EQ(JudgeRound(dyedHair, round), (Score{10, 9}));
-    EXPECT_EQ(JudgeRound(darkHair, round), (Score{9, 10}));
+    EXPECT_EQ(judgesScore(dyedHair, round), (Score{10, 9}));
+    EXPECT_EQ(judgesScore(darkHair, round), (Score{9, 10}));
     round[1].boxer = &dyed;
-    EXPECT_EQ(JudgeRound(dyedHair, round), (Score{9, 10})) << "both have it";
+    EXPECT_EQ(judgesScore(dyedHair, round), (Score{9, 10})) << "both have it";
 }
 
 TEST_F(Judges, GiveTheChampionHisRound) {
@@ -121,15 +121,15 @@ TEST_F(Judges, GiveTheChampionHisRound) {
     people.fighterOpponent = newFighter();
     people.fighterOpponent->belt[1] = 1;
     const Round even = pointsOf(20, 20);
-    EXPECT_EQ(JudgeRound(title, even), (Score{10, 10})) << "outside a career nobody has a belt";
+    EXPECT_EQ(judgesScore(title, even), (Score{10, 10})) << "outside a career nobody has a belt";
     session.careerMode = true;
-    EXPECT_EQ(JudgeRound(title, even), (Score{9, 10}));
+    EXPECT_EQ(judgesScore(title, even), (Score{9, 10}));
     record.champion[0] = true;
     people.fighterPlayer->ranking = people.fighterOpponent->ranking = 3;
-    EXPECT_EQ(JudgeRound(title, even), (Score{10, 9}));
+    EXPECT_EQ(judgesScore(title, even), (Score{10, 9}));
 
     int taken = 0;
-    for (int i = 0; i < 1000; ++i) taken += JudgeRound(title, pointsOf(1, 90))[0] == 10;
+    for (int i = 0; i < 1000; ++i) taken += judgesScore(title, pointsOf(1, 90))[0] == 10;
     EXPECT_NEAR(taken, 700, 60) << "even when he is hopelessly behind";
 }
 

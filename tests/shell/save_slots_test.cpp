@@ -212,10 +212,10 @@ TEST_F(SaveSlots, BindingsAreRepairedWhereverTheyComeFrom) {
     for (const auto& [stored, jab] : cases) {
         put("slot_0.json", R"({"customControls1": )" + stored + "}");
         ASSERT_TRUE(loadGame(0));
-        EXPECT_EQ(CustomControlsBinding(Action::jab), jab) << stored;
+        EXPECT_EQ(customBinding(Action::jab), jab) << stored;
         put("settings.json", R"({"customControls2": )" + stored + "}");
         ASSERT_TRUE(loadSettings());
-        EXPECT_EQ(CustomControlsBinding(Action::jab, 1), jab) << stored;
+        EXPECT_EQ(customBinding(Action::jab, 1), jab) << stored;
     }
 }
 

@@ -35,7 +35,7 @@ constexpr int red = rgb(255, 0, 0), blue = rgb(0, 0, 255), green = rgb(0, 255, 0
 class DrawText : public testing::Test {
 protected:
     void SetUp() override {
-        LocUse(
+        useTermsFile(
             "Keys\tEnglish\n"
             "CASH\tI have ${0}!\n"
             "NO_PLACE\tIII\n"
@@ -127,8 +127,8 @@ TEST_F(DrawText, NobodyStandsAloneOnTheLastLine) {
     };
     for (const Case& one : cases) {
         const double width = textSize(one.widest).width;
-        EXPECT_EQ(WrapText(one.text, width), one.lines);
-        EXPECT_EQ(markupSize(WrapText(one.text, width), {.width = width}).height,
+        EXPECT_EQ(wrapText(one.text, width), one.lines);
+        EXPECT_EQ(markupSize(wrapText(one.text, width), {.width = width}).height,
                   markupSize(one.text, {.width = width}).height);
     }
 }

@@ -24,7 +24,7 @@
 
 static std::string readTexts() {
     const std::string texts = files::read(files::inGameData("loc/loc_terms.tsv")).value();
-    LocUse(texts);
+    useTermsFile(texts);
     return texts;
 }
 
@@ -65,7 +65,7 @@ TEST(Texts, ShowButtonsThatExist) {
 
 TEST(Texts, HaveFontsWithAllTheirLetters) {
     std::istringstream lines(readTexts());
-    std::vector<std::set<char32_t>> used(LocLanguages().size() + 1);  // by column; 0: the keys
+    std::vector<std::set<char32_t>> used(allLanguages().size() + 1);  // by column; 0: the keys
     const auto use = [&](std::size_t column, const std::string& text) {
         for (std::size_t at = 0; at < text.size();) used[column].insert(nextSign(text, at));
     };
@@ -74,7 +74,7 @@ TEST(Texts, HaveFontsWithAllTheirLetters) {
         for (std::size_t column = 0; std::getline(cells, cell, '\t'); ++column) use(column, cell);
     }
     for (std::size_t column = 1; column < used.size(); ++column) {
-        const std::string& language = LocLanguages()[column - 1];
+        const std::string& language = allLanguages()[column - 1];
         LocSetLanguage(language);
         use(column, LocGetLanguageNativeName(language));
         for (Font asked :

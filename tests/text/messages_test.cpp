@@ -106,7 +106,7 @@ TEST_F(Messages, TooltipsStayForTwoSeconds) {
 }
 
 TEST_F(Messages, PromptsKeepToTheirRows) {
-    LocUse("Keys\tEnglish\nUI_Common_Yes\tYes\nUI_Common_No\tNo\n");
+    useTermsFile("Keys\tEnglish\nUI_Common_Yes\tYes\nUI_Common_No\tNo\n");
     ConfirmState prompt;
     ConfirmMenuInit(prompt, "Mine");
     EXPECT_EQ(prompt.confirm, (std::array<std::string, 2>{"Mine", "No"}));

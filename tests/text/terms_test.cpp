@@ -29,7 +29,7 @@ protected:
 };
 
 TEST_F(Terms, ComeFromCells) {
-    LocUse(
+    useTermsFile(
         "\uFEFFKeys\tContext\tEnglish\tGerman\n"
         "LINES\t\tone\\ntwo\\tthree\t\"eins\" \n"
         "SHORT\t\tleft jab\n"
@@ -39,7 +39,7 @@ TEST_F(Terms, ComeFromCells) {
         "TWICE\t\tsecond\t\n"
         "EMPTY\t\t\t\n"
         " SPACE\t\tspace\tRaum\tmore\tcells\n");
-    EXPECT_EQ(LocLanguages(), (std::vector<std::string>{"en", "de"}));
+    EXPECT_EQ(allLanguages(), (std::vector<std::string>{"en", "de"}));
     EXPECT_EQ(Loc("LINES"), "one\ntwo\\tthree");
     ASSERT_TRUE(LocSetLanguage("de"));
     const std::pair<const char*, const char*> cases[] = {
@@ -51,7 +51,7 @@ TEST_F(Terms, ComeFromCells) {
 
 TEST_F(Terms, WithoutTextsShowTheirKeys) {
     const std::string log = logged([] {
-        LocUse("Key\tGerman\nHELLO\tHallo\n");
+        useTermsFile("Key\tGerman\nHELLO\tHallo\n");
         Loc("HELLO");
         Loc("HELLO");
     });
@@ -81,7 +81,7 @@ TEST_F(Terms, FindTheLanguage) {
         files::remove("loc_language.txt");
         if (*one.file) files::write("loc_language.txt", one.file);
         settings.locLanguage = one.saved;
-        LocUse("Keys\tEnglish\tGerman\tJapanese\tChineseSimplified\tChineseTraditional\n");
+        useTermsFile("Keys\tEnglish\tGerman\tJapanese\tChineseSimplified\tChineseTraditional\n");
         LocApplySavedLanguage();
         EXPECT_EQ(LocGetLanguage(), one.expected) << one.system << one.file << one.saved;
     }
@@ -92,7 +92,7 @@ TEST_F(Terms, FindTheLanguage) {
 }
 
 TEST_F(Terms, TakeValues) {
-    LocUse(
+    useTermsFile(
         "Keys\tEnglish\n"
         "BOTH\t{0} beats {1}, {0}!\n");
     EXPECT_EQ(LocF("BOTH", "Kid", 7), "Kid beats 7, Kid!");
@@ -102,7 +102,7 @@ TEST_F(Terms, TakeValues) {
 }
 
 TEST_F(Terms, ShowButtons) {
-    LocUse("Keys\tEnglish\nTWO\t{icon:accept} or {icon:cancel}.\n");
+    useTermsFile("Keys\tEnglish\nTWO\t{icon:accept} or {icon:cancel}.\n");
     EXPECT_EQ(Loc("TWO"), Icon(Verb::accept) + " or " + Icon(Verb::cancel) + ".");
     EXPECT_EQ(LocExpandIcons("{icon:triggerLeft}"), IconSprite(11));
     EXPECT_EQ(LocExpandIcons("{icon:tut_jab}"), ControlTutorialGlyph("jab"));
@@ -116,7 +116,7 @@ TEST_F(Terms, ShowButtons) {
 
 // A boxer may call himself what he likes.
 TEST_F(Terms, ObeyNoNames) {
-    LocUse("Keys\tEnglish\nHELLO\tHello [c_gold]{0}[/c]\n");
+    useTermsFile("Keys\tEnglish\nHELLO\tHello [c_gold]{0}[/c]\n");
     for (const char* name : {"[c_red]Kid", "{icon:accept}", "[sGlove, 0]"}) {
         const std::string text = LocExpandIcons(LocF("HELLO", name));
         EXPECT_EQ(text.find(name), text.npos);

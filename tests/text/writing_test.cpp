@@ -11,7 +11,7 @@
 class Writing : public testing::Test {
 protected:
     void SetUp() override {
-        LocUse(
+        useTermsFile(
             "Keys\tEnglish\tSpanish\tFrench\tGerman\tRussian\tTurkish\tChineseSimplified\tJapanese"
             "\tKorean\n");
     }
@@ -85,9 +85,9 @@ TEST_F(Writing, GroupsDigits) {
         EXPECT_EQ(LocThousands(one.number), one.text) << one.language;
     }
     LocSetLanguage("ko");
-    EXPECT_EQ(LocTenths(2.55), "2.5");
+    EXPECT_EQ(tenthsText(2.55), "2.5");
     LocSetLanguage("de");
-    EXPECT_EQ(LocTenths(-1234.56), "-1234,6");
+    EXPECT_EQ(tenthsText(-1234.56), "-1234,6");
 }
 
 TEST_F(Writing, PutsDaysIntoSentences) {

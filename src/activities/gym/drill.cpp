@@ -42,7 +42,7 @@ static void explain(const DrillSpec& drill) {
     bool& shown = training.towelBoyPopups.*drill.tipShown;
     if (shown || !TowelBoyRemindersOn()) return dismissTowelBoyTips();
     shown = true;
-    const bool inHisCorner = drill.room == rm_heavybagCombo && !TouchIsSeen();
+    const bool inHisCorner = drill.room == rm_heavybagCombo && !touchPadIsSeen();
     TowelBoyTip(LocRaw(drill.tip), inHisCorner ? TipManner{} : aboveThePrompt);
 }
 
@@ -95,10 +95,10 @@ static std::string gainedBy(const DrillSpec& drill, double experience) {
         nearest = skill;
     }
     if (std::isinf(fewest)) return "";
-    if (fewest <= 0) return LocF("D_Gym_SkillRose", LocSkill(nearest)) + "\n";
+    if (fewest <= 0) return LocF("D_Gym_SkillRose", skillText(nearest)) + "\n";
     const bool foodHelps = fewest > 1 && num::lt(body.nutritionPercent, 50);
     return LocF(foodHelps ? "D_Gym_SkillRisesHungry" : "D_Gym_SkillRises", fewest,
-                LocSkill(nearest)) +
+                skillText(nearest)) +
            "\n";
 }
 

@@ -58,7 +58,7 @@ static void drawFigureBox(const Rect& box, const DrillFigure& figure) {
                ink::plain, Loc(figure.heading));
     const double middle = box.top + 35;
     std::string factor;
-    if (figure.multiplier > 0) factor = LocF("UI_Train_ComboMult", LocTenths(figure.multiplier));
+    if (figure.multiplier > 0) factor = LocF("UI_Train_ComboMult", tenthsText(figure.multiplier));
     const double beside = factor.empty() ? 0 : LocStringWidth(factor, Font::bodyBold) + 3;
     const double width = LocStringWidth(figure.value, Font::large);
     const double left = std::round(centreOf(box) - (width + beside) / 2);

@@ -84,7 +84,7 @@ static void DrawSkillBar(const Rect& line, SkillIndex skill) {
     const Rect bar{line.left, line.top, line.left + 92, line.bottom};
     drawBar(bar, shown / std::max(level, 1.0), pal::blue);
     drawFitted({bar.left + 3, bar.top, bar.right - 3, bar.bottom}, Align::centre, Font::body,
-               ink::plain, LocSkill(skill));
+               ink::plain, skillText(skill));
     drawFitted({bar.right + 4, line.top, line.right, line.bottom}, Align::right, Font::body,
                ink::plain, wholeText(shown) + " / " + wholeText(level));
 }

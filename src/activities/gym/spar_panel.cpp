@@ -86,7 +86,7 @@ static void begin(oCareer& hub) {
     playUi(snd_select);
     body.trainedToday = true;
     hub.sparSetup = false;
-    SparStart(choice, sparFine());
+    SparStart(choice, fineForPartner());
 }
 
 void GymSparSetupStep(oCareer& hub, int step) {

@@ -40,7 +40,7 @@ SparBill SparPrice(const SparChoice& choice) {
     return bill;
 }
 
-double sparFine() { return SparPriceOf(0.1); }
+double fineForPartner() { return SparPriceOf(0.1); }
 
 const char* SparBlockedReason(const SparChoice& choice) {
     if (choice.skill == SparSkill::opponents || choice.style == SparPartner::tape) {

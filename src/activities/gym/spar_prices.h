@@ -9,7 +9,7 @@ struct SparBill {
     double total() const { return rounds + skill + tape; }
 };
 SparBill SparPrice(const SparChoice& choice);
-double sparFine();  // for a partner who gets hurt
+double fineForPartner();  // for a partner who gets hurt
 
 bool SparCampOpponentBooked();
 bool SparTapeOwned();                                     // of the booked man

@@ -136,7 +136,7 @@ void SparStart(const SparChoice& choice, double fine) {
     Transition(rm_gymArena);
 }
 
-void SparEnterRing() {
+void startOrderedSpar() {
     if (!sparring.spar) return;
     Spar& spar = *sparring.spar;
     forEachNote(spar.saved, [](auto& kept, const auto& live) { kept = live; });
@@ -155,10 +155,10 @@ void SparEnterRing() {
 // ---- What the fight asks ----
 
 bool SparActive() { return sparring.spar && sparring.spar->inRing; }
-BoxingStyle SparStyle() { return sparring.spar->style; }
+BoxingStyle sparPartnerStyle() { return sparring.spar->style; }
 double SparSmartsFloor() { return sparring.spar->smartsFloor; }
 double SparDamageMult() { return SparActive() ? 0.5 : 1; }
-double SparFine() { return sparring.spar->fine; }
+double fineOfThisSpar() { return sparring.spar->fine; }
 
 bool SparRockedDown(pBoxer& struck, bool toBody) {
     if (num::eq(struck.rotation, 0) || !struck.isVulnerable) return false;

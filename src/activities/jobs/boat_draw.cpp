@@ -214,7 +214,7 @@ static void drawInstructions() {
     const std::string start = Loc("UI_Fish_InstrStart");
     TextShadowMarkup(centreOf(sheet), sheet.bottom - 20, Align::centre, Align::middle, white, black,
                      start);
-    TapStartPrompt(centreOf(sheet), sheet.bottom - 28, Align::centre, start);
+    takeTapsOnPrompt(centreOf(sheet), sheet.bottom - 28, Align::centre, start);
 }
 
 void oBoat::onDrawScreen() {

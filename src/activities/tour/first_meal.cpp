@@ -128,7 +128,7 @@ static void drawArrows(const oCareer& hub, double x, double y, int dx, int dy) {
 }
 
 static void drawAcceptButton(const oCareer& hub, double x, double y) {
-    const Glyph glyph = VerbGlyph(Verb::accept);
+    const Glyph glyph = glyphOf(Verb::accept);
     if (!glyph.sheet) return;
     const double size = 1 + hub.tick / 4;
     draw::sprite(glyph.sheet, glyph.frame, x - size * glyph.sheet->width / 2,

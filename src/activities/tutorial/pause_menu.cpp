@@ -64,9 +64,9 @@ void oPauseMenuTraining::onUpdate() {
 
 void oPauseMenuTraining::onDrawScreen() {
     const KeepPen kept;
-    DimForPause();
+    dimForPause();
     taps.clear();
-    DrawPausePanel(main, mainIndex, taps);
+    drawPausePanel(main, mainIndex, taps);
     ConfirmMenuDraw(*this, {.title = Loc(mainIndex == quitGame ? "UI_Confirm_QuitGame"
                                                                : "UI_Confirm_SkipTutorial")});
 }

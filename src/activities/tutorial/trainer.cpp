@@ -30,7 +30,7 @@ bool trainerTalks() { return exists<pDialogBox>(); }
 // In the lower right corner a tip would hide the very buttons that it names, if they are drawn
 // there. Then it hangs above them.
 constexpr double tipX = 764;
-static double tipY() { return TouchIsSeen() ? 202 : 430; }
+static double tipY() { return touchPadIsSeen() ? 202 : 430; }
 
 void showTip(const std::string& text) {
     TowelBoyTip(text, {.x = tipX, .y = tipY(), .showBoy = false, .fade = true});
@@ -42,7 +42,7 @@ void towelBoySays(const std::string& text) {
 bool tipShows() { return exists<oTowelBoy>(); }
 void KillTowelBoy() { removeTowelBoyTips(); }
 
-Markup button(std::string_view action) { return ControlTutorialButtonToken(action); }
+Markup button(std::string_view action) { return glyphsOfAction(action); }
 
 // Glyphs go back to a tip's black letters, which nobody could read on the trainer's black box.
 Markup buttonInLine(std::string_view action) {

@@ -231,7 +231,7 @@ bool PugilistOpenRing(Mind& ai) {
     if (firstToAct(ai, steps)) return true;
 
     if (PugilistSlickStyle(ai) && ai.pug.skTUWhy != TurnUp::youBleed) PugilistSlickCentreReset(ai);
-    if (PugilistIntentLayer(ai)) return true;
+    if (followIntent(ai)) return true;
     PugilistMove(ai);
     return walkTaken(ai);
 }

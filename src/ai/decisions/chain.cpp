@@ -230,7 +230,7 @@ static bool PugilistFreeStepPlan(Mind& ai) {
     standStill(ai);
     ai.me.ducking = false;
     PugilistTick(ai);
-    PugilistPressedOpening(ai);
+    openAsPressureFighter(ai);
     return firstToAct(ai, mostUrgentFirst);
 }
 

@@ -360,7 +360,7 @@ static double framesToNextThought(const Mind& ai) {
     return frames * (byPace ? num::lerp(1.2, 0.7, ai.pug.skPace) : 1);
 }
 
-bool PugilistIntentLayer(Mind& ai) {
+bool followIntent(Mind& ai) {
     PugilistState& pug = ai.pug;
     if (pug.intent != Intent::none && --pug.intentTimer <= 0) pug.intent = Intent::none;
     if (pug.intent == Intent::none) pug.forceWork = false;

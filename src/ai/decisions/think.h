@@ -4,5 +4,5 @@
 #include "ai/mind.h"
 
 // The end of the open ring: an intent's life, forced work, thinking, and PugilistDoIntent.
-bool PugilistIntentLayer(Mind& ai);
+bool followIntent(Mind& ai);
 void PugilistThink(Mind& ai);

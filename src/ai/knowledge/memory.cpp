@@ -77,7 +77,7 @@ static double PugilistScoutTop10(const std::string& name) {
     std::optional<double>& share = PugilistMemoryLoad().scout[name];
     if (!share) {
         share = chance.real(0.5, 0.75);
-        PugilistMemorySave();
+        savePugilistMemory();
     }
     return *share;
 }
@@ -139,7 +139,7 @@ void PugilistMemoryStore(Mind& ai) {
         RememberedBouts{earlier ? earlier->fights + 1 : 1, snapshot};
     if (!memory.player) memory.player.emplace();
     blendIn(*memory.player, snapshot);
-    PugilistMemorySave();
+    savePugilistMemory();
     logLine("PUGILIST " + fighter.nameID + " will remember this fight");
 }
 
@@ -149,7 +149,7 @@ static void warnOnce(std::optional<bool>& sent, const char* mail) {
     if (sent) return;
     sent = true;
     emailAddKey(senderName(Sender::trainer), mail);
-    PugilistMemorySave();
+    savePugilistMemory();
 }
 
 void PugilistCareerEmailsCheck() {

@@ -58,7 +58,7 @@ PugilistMemoryRecord& PugilistMemoryLoad() {
     return memory;
 }
 
-void PugilistMemorySave() {
+void savePugilistMemory() {
     constexpr const char* members[] = {"career", "player", "opponents", "scout", "emails"};
     Fields fields;
     fields.all(memoryCache.pugilistMemory);

@@ -50,4 +50,4 @@ extern MemoryCache memoryCache;
 
 // That of the career being played, with `career` and `opponents` set. The file is read only once.
 PugilistMemoryRecord& PugilistMemoryLoad();
-void PugilistMemorySave();
+void savePugilistMemory();

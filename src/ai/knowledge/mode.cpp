@@ -137,7 +137,7 @@ bool PugilistStyleRules(const pBoxer& boxer) { return boxer.controller == Contro
 // ---- The bout and the fighter ----
 
 int PugilistRounds() {
-    if (SparActive() && SparStyle() != BoxingStyle::balanced) return 12;
+    if (SparActive() && sparPartnerStyle() != BoxingStyle::balanced) return 12;
     return first<pControl>()->numberOfRounds;
 }
 

@@ -43,7 +43,7 @@ static void chooseFirstMove(Mind& ai) {
     pug.thinkTimer = chance.real(plan.thinkMin, plan.thinkMax);
 }
 
-void PugilistPressedOpening(Mind& ai) {
+void openAsPressureFighter(Mind& ai) {
     if (ai.pug.opening && PugilistPF(ai) && takesHisPlace(ai)) ai.pug.opening = false;
 }
 

@@ -3,8 +3,8 @@
 
 #include "ai/mind.h"
 
-bool PugilistOpeningStep(Mind& ai);     // from the bell to the centre
-void PugilistPressedOpening(Mind& ai);  // a pressure fighter's: it ends without a first move
+bool PugilistOpeningStep(Mind& ai);    // from the bell to the centre
+void openAsPressureFighter(Mind& ai);  // a pressure fighter's: it ends without a first move
 void PugilistFootFeintStart(Mind& ai);
 bool PugilistFootPayoff(Mind& ai);
 bool PugilistBlitzStart(Mind& ai);  // in behind a jab, and out again

@@ -43,7 +43,7 @@ static const IconTexts* textsOf(Sprite sheet, int index) {
     return nullptr;
 }
 
-int PC_Icon_Tint(int colour, IconState state) {
+int iconTint(int colour, IconState state) {
     const auto times = [colour](double red, double green, double blue) {
         const auto channel = [colour](int shift, double factor) {
             return std::min(255, int(num::round((colour >> shift & 255) * factor)));
@@ -68,17 +68,17 @@ void Draw_PC_Icon_Label(Sprite sheet, int index, double x, double y, IconState s
     const double width = LocStringWidth(caption, Font::body), half = std::ceil((width + 6) / 2);
     const Rect plate{x + iconSize / 2 - half, y + 50, x + iconSize / 2 + half, y + 63};
     if (width > ownPlateWidth) {
-        fillPlace(margins(plate, 1, 1), PC_Icon_Tint(border, state));
-        fillPlace(margins(inset(plate, 1), -1, -1), PC_Icon_Tint(border, state));
-        fillPlace(inset(plate, 1), PC_Icon_Tint(fill, state));
+        fillPlace(margins(plate, 1, 1), iconTint(border, state));
+        fillPlace(margins(inset(plate, 1), -1, -1), iconTint(border, state));
+        fillPlace(inset(plate, 1), iconTint(fill, state));
     }
     // Glowing letters would vanish on their glowing plate.
     printLine(plate, Align::centre, Font::body,
-              state == IconState::glowing ? letters : PC_Icon_Tint(letters, state), caption);
+              state == IconState::glowing ? letters : iconTint(letters, state), caption);
 }
 
 void drawIcon(Sprite sheet, int index, const Rect& place, IconState state) {
-    draw::sprite(sheet, index, place.left, place.top, {.tint = PC_Icon_Tint(white, state)});
+    draw::sprite(sheet, index, place.left, place.top, {.tint = iconTint(white, state)});
     if (state == IconState::glowing) {
         const KeepPen kept;
         pen.blend = blend::add;

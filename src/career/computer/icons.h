@@ -8,7 +8,7 @@
 
 enum class IconState { plain, chosen, covered, glowing };  // covered: by a window
 
-int PC_Icon_Tint(int colour, IconState state);
+int iconTint(int colour, IconState state);
 // `x`, `y` is the icon's top left corner. Nothing for a picture that isn't a sheet of icons.
 void Draw_PC_Icon_Label(Sprite sheet, int index, double x, double y,
                         IconState state = IconState::plain);

@@ -35,7 +35,7 @@ static int mailCount() { return int(inbox.emailList.size()); }
 // ---- The reading pane ----
 
 static std::string bodyOf(const Email& mail) {
-    return WrapText(mail.content.empty() ? Loc("UI_Email_NoBody") : mail.content, lines.width);
+    return wrapText(mail.content.empty() ? Loc("UI_Email_NoBody") : mail.content, lines.width);
 }
 static Sprite pictureOf(const Email& mail) { return pictures::find(mail.image.value_or("")); }
 static double scaleOf(Sprite picture) { return std::min(1.0, lines.width / picture->width); }

@@ -207,7 +207,7 @@ static void drawHolder(int licence) {
     drawFramed(holderPlace, commission.livery.paper, commission.livery.rule);
     const Rect words = margins(holderPlace, 14, 8);
     printLine({words.left, words.top + 4, words.right, words.top + 22}, Align::left, Font::bodyBold,
-              commission.livery.words, NameUpper(player.nameID));
+              commission.livery.words, nameInCapitals(player.nameID));
 
     const KeepPen kept;
     pen.colour = commission.livery.words;

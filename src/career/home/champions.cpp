@@ -98,7 +98,7 @@ static void drawRanked(const Rect& row, int place, bool chosen) {
         isPlayer ? playersRecord(ProfessionalStatus::professional) : recordOf(fighter);
     DrawLeaderRow(row, place, chosen);
     drawStanding(column(0, 108), place);
-    DrawLeaderName(column(108, 244), people.proFighter[place]->nameID,
+    drawLeaderName(column(108, 244), people.proFighter[place]->nameID,
                    isPlayer ? ink::heading : ink::plain, chosen);
     drawFitted(column(244, 318), Align::centre, Font::body, ink::plain, bouts.text());
     drawFitted(column(322, 390), Align::right, Font::body, pal::gold,
@@ -107,7 +107,7 @@ static void drawRanked(const Rect& row, int place, bool chosen) {
 
 static void drawRankings(double y, int chosen, int firstShown) {
     drawPortrait(fighterAt(std::clamp(chosen, 0, proFighterNum - 1)), PortraitSide::left);
-    const Rect box = DrawLeaderBox(y, widthOf(room::centre));
+    const Rect box = drawLeaderBox(y, widthOf(room::centre));
     for (int place = firstShown; place < std::min(firstShown + leaderRows, proFighterNum); ++place)
         drawRanked(leaderRowPlace(box, place - firstShown), place, place == chosen);
     DrawLeaderScrollbar(box, firstShown, proFighterNum);

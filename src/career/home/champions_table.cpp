@@ -40,7 +40,7 @@ void DrawLeaderTabs(double y, int page) {
 
 static constexpr double rowHeight = 23, boxEdge = 5;
 
-Rect DrawLeaderBox(double y, double width) {
+Rect drawLeaderBox(double y, double width) {
     const Rect box =
         area((canvasWidth - width) / 2, y, width, leaderRows * rowHeight + 2 * boxEdge);
     drawBox(sBoxNew1, box);
@@ -58,7 +58,7 @@ void DrawLeaderRow(const Rect& place, int row, bool chosen) {
     if (chosen) drawBox(sBoxRowChosen, place);
 }
 
-void DrawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen) {
+void drawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen) {
     const KeepPen kept;
     LocSetFont(Font::body);
     drawWords(place.left, middleOf(place), Align::left, Font::body, colour,
@@ -66,7 +66,7 @@ void DrawLeaderName(const Rect& place, std::string_view name, int colour, bool c
 }
 
 void DrawLeaderScrollbar(const Rect& box, int firstShown, int all) {
-    DrawScrollBar(box.right - 8, box.top + boxEdge, box.bottom - boxEdge, firstShown, leaderRows,
+    drawScrollBar(box.right - 8, box.top + boxEdge, box.bottom - boxEdge, firstShown, leaderRows,
                   all);
 }
 
@@ -99,7 +99,7 @@ static void drawFight(const Rect& row, const FightLogEntry& fight, bool chosen) 
     const int faint = chosen ? ink::plain : ink::label;
     cell(58, faint, LocF("UI_Career_RecordDate", month, fight.year));
     cell(30, faint, Loc(leagues[int(fight.league)]));
-    DrawLeaderName(column(112), fight.name, ink::plain, chosen);
+    drawLeaderName(column(112), fight.name, ink::plain, chosen);
     cell(62, ink::plain, FightRecord{fight.wins, fight.losses, fight.draws}.text());
     cell(60, ink::plain, LocF("UI_Career_Overall", fight.overall));
     cell(16, resultColours[result], Loc(results[result]), Font::bodyBold);
@@ -108,7 +108,7 @@ static void drawFight(const Rect& row, const FightLogEntry& fight, bool chosen) 
 }
 
 void DrawLeaderRecords(double y, int chosen, int firstShown) {
-    const Rect box = DrawLeaderBox(y, widthOf(room::centre));
+    const Rect box = drawLeaderBox(y, widthOf(room::centre));
     const std::vector<FightLogEntry>& log = record.fightLog;
     const int fights = int(log.size());
     if (log.empty())

@@ -10,11 +10,11 @@
 void DrawLeaderTabs(double y, int page);
 
 inline constexpr int leaderRows = 10;        // that show at a time
-Rect DrawLeaderBox(double y, double width);  // centred; the result is its place
+Rect drawLeaderBox(double y, double width);  // centred; the result is its place
 Rect leaderRowPlace(const Rect& box, int shownRow);
 void DrawLeaderRow(const Rect& place, int row, bool chosen);  // its ground; `row` of the whole list
 // One that is too long is cut, or runs through its place under the cursor.
-void DrawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen);
+void drawLeaderName(const Rect& place, std::string_view name, int colour, bool chosen);
 void DrawLeaderScrollbar(const Rect& box, int firstShown, int all);
 
 // The newest fight comes first.

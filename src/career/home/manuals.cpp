@@ -178,12 +178,12 @@ static void drawMove(const Fighter& fighter, Sprite move, double facing, double 
         else
             done = (done - blowArrives) / (1 - blowArrives);
     }
-    draw_figure(fighter,
-                {.body = move,
-                 .frame = done * move->frames,
-                 .xscale = 2 * facing,
-                 .pigment = fighter.pigment},
-                x, y);
+    drawBoxerFigure(fighter,
+                    {.body = move,
+                     .frame = done * move->frames,
+                     .xscale = 2 * facing,
+                     .pigment = fighter.pigment},
+                    x, y);
 }
 
 constexpr double plateForOne = 120, plateForTwo = 168;
@@ -230,7 +230,7 @@ static void drawPage(const Manual& manual, int index, const Topic& topic, int co
     constexpr double besidePlate = 10;
     draw::TextLook look;
     const auto fits = [&] {
-        return markupSize(WrapText(section.body, look.width), look).height <= heightOf(text);
+        return markupSize(wrapText(section.body, look.width), look).height <= heightOf(text);
     };
     LocSetFont(Font::body);
     for (const double width : {topic.answer ? plateForTwo : plateForOne, plateForOne}) {
@@ -244,7 +244,7 @@ static void drawPage(const Manual& manual, int index, const Topic& topic, int co
     pen.halign = Align::left;
     pen.valign = Align::top;
     pen.colour = pal::ink;
-    draw::markup(text.left, text.top, WrapText(section.body, look.width), look);
+    draw::markup(text.left, text.top, wrapText(section.body, look.width), look);
 }
 
 // The page before (side -1) or after (1), beside the book.
@@ -272,7 +272,7 @@ void drawManuals(oCareer& hub) {
     drawPage(manual, index, topicsOfManual[hub.manualIndex][index], coverOf(hub.manualIndex));
     for (int side : {-1, 1}) drawNeighbour(manual, index, side);
     drawHeader(hub, {.lowerRow = false});
-    Draw_Menu_Manuals();
+    drawManualHints();
 }
 
 void ManualsScreen::fields(Fields& f) {

@@ -218,7 +218,7 @@ static void drawRows(const oCareer& hub) {
         const bool chosen = skill == hub.skillIndex;
         drawListRow(row, "", chosen);
         drawFitted({row.left + 12, row.top, row.left + 102, row.bottom}, Align::left, Font::caps,
-                   RowColour(chosen), hub.skill[skill]);
+                   rowColour(chosen), hub.skill[skill]);
         drawSkillPips(area(row.left + 106, middle - 6, 10 * mostPips, 12),
                       {skills()[skill], pips, edge[skill], pending, 0.65 + 0.35 * hub.tick2});
         if (chosen) drawShareOfCap(row.right - 46, middle, preview[skill], pips);

@@ -82,7 +82,7 @@ static void PreGameFighterInfo(const Rect& column, int colour, const Corner& cor
     fillPlace({column.left + 1, column.top + 1, column.right - 1, column.top + titleHeight + 1},
               colour);
     drawFitted(line(1, titleHeight), Align::centre, Font::caps, ink::heading,
-               NameUpper(corner.name));
+               nameInCapitals(corner.name));
 
     drawFitted(line(28, 16), Align::left, Font::body, ink::plain, corner.weight);
     drawFitted(line(46, 16), Align::left, Font::body, ink::plain,

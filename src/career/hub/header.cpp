@@ -92,9 +92,9 @@ void Draw_Purse() {
                Loc("UI_Career_NextFight"));
     drawValue(540, 28, Align::right, "UI_Career_Purse",
               LocThousands(booked ? booking.purseThisFight : 0), ink::good);
-    drawFitted(area(384, 39, 156, 16), Align::right, Font::bodyBold,
-               booked ? ink::heading : ink::bad,
-               booked ? NameUpper(people.fighterOpponent->nameID) : Loc("UI_Career_NoOpponent"));
+    drawFitted(
+        area(384, 39, 156, 16), Align::right, Font::bodyBold, booked ? ink::heading : ink::bad,
+        booked ? nameInCapitals(people.fighterOpponent->nameID) : Loc("UI_Career_NoOpponent"));
 }
 
 // ---- Money, weight, form and energy ----
@@ -102,7 +102,7 @@ void Draw_Purse() {
 std::string cashText(double cash) {
     const double whole = std::floor(cash + num::tolerance);
     if (whole >= 1000 && whole < 1e6) return LocThousands(whole);
-    return whole >= 1e6 ? LocTenths(whole / 1e6) + "M" : LocValue::written(whole);
+    return whole >= 1e6 ? tenthsText(whole / 1e6) + "M" : LocValue::written(whole);
 }
 
 int playersForm() {

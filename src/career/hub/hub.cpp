@@ -321,7 +321,7 @@ void saveHome() {
 }
 
 void oCareer::onCleanUp() {
-    SparEnterRing();
+    startOrderedSpar();
     endStoryScenes();
     sound::stop(computerhum);
     sound::stop(Dark_Web_Menu);

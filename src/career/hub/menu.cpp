@@ -227,15 +227,15 @@ static void drawStatus() {
         return area(left, statusPanel.top + 26 + 16 * row, width, 16);
     };
 
-    drawFigure(line(0), Loc("UI_Career_StatusLabel"), Loc(rankTitleKey()), ink::heading);
-    drawFigure(line(1), Loc("UI_Career_Fans"), LocThousands(record.fans));
-    drawFigure(line(2), Loc("UI_Career_CasinoEarnings"),
-               (economy.casinoTurnaround < 0 ? "-" : "") +
-                   LocF("UI_Shop_PriceTag", LocThousands(std::abs(economy.casinoTurnaround))),
-               economy.casinoTurnaround < 0 ? ink::bad : ink::plain);
+    drawLabelled(line(0), Loc("UI_Career_StatusLabel"), Loc(rankTitleKey()), ink::heading);
+    drawLabelled(line(1), Loc("UI_Career_Fans"), LocThousands(record.fans));
+    drawLabelled(line(2), Loc("UI_Career_CasinoEarnings"),
+                 (economy.casinoTurnaround < 0 ? "-" : "") +
+                     LocF("UI_Shop_PriceTag", LocThousands(std::abs(economy.casinoTurnaround))),
+                 economy.casinoTurnaround < 0 ? ink::bad : ink::plain);
     const Rect mood = line(3);
-    drawFigure({mood.left, mood.top, mood.right - 96, mood.bottom}, Loc("UI_Career_MobHappiness"),
-               "");
+    drawLabelled({mood.left, mood.top, mood.right - 96, mood.bottom}, Loc("UI_Career_MobHappiness"),
+                 "");
     drawMobMood(area(mood.right - 96, mood.top + 4, 96, 9));
 
     fillPlace(area(left, mood.bottom + 3, width, 1), pal::slate);
@@ -249,7 +249,7 @@ void drawMenu(oCareer& hub) {
     drawDetails(hub);
     drawStatus();
     drawHeader(hub, {.calendar = true});
-    manualsAreOffered() ? Draw_Menu_With_Manuals() : Draw_Menu_No_Modify();
+    manualsAreOffered() ? drawHubMenuHints() : Draw_Menu_No_Modify();
     ConfirmMenuDraw(hub, {.title = Loc(leavingSkipsTour() ? "UI_Confirm_SkipCareerTutorial"
                                                           : "UI_Confirm_ExitToMenu")});
 }

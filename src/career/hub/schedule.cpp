@@ -131,7 +131,7 @@ static void drawRow(const Rect& row, int place, bool chosen) {
     const Fighter& fighter = *playersLadder()[place];
     const bool farOff = !isWithinReach(place) && !chosen;
     if (chosen)
-        DrawChosenRow(row.left, row.top, widthOf(row), rowHeight);
+        drawChosenRow(row.left, row.top, widthOf(row), rowHeight);
     else
         fillPlace({row.left, row.top, row.right, row.bottom - 1}, farOff ? pal::night : pal::navy);
 
@@ -168,7 +168,7 @@ static void drawLadder(const oCareer& hub) {
                      rowHeight),
                 place, place == hub.selectionF);
     }
-    DrawScrollBar(listPanel.right - 7, firstRowY, listPanel.bottom - 4, first, rows, proFighterNum);
+    drawScrollBar(listPanel.right - 7, firstRowY, listPanel.bottom - 4, first, rows, proFighterNum);
 }
 
 // ---- The man under the cursor ----
@@ -189,7 +189,7 @@ static void drawFile(const oCareer& hub, const Fighter& fighter, bool isPlayer) 
     constexpr Rect file{526, 92, 794, 160}, skills{526, 159, 660, 244};
     drawPanel(file, " ");
     drawFitted({file.left + 10, file.top, file.right - 38, file.top + titleHeight}, Align::left,
-               Font::caps, ink::heading, NameUpper(fighter.nameID));
+               Font::caps, ink::heading, nameInCapitals(fighter.nameID));
     const auto cell = [&](int column, int row) {
         return area(file.left + 10 + 124 * column, file.top + 26 + 19 * row, 124, 18);
     };
@@ -220,15 +220,15 @@ static void drawShowcase(const Fighter& fighter) {
     fillPlace(picture, pal::dusk);
     fillPlace({picture.left, floor - 8, picture.right, picture.bottom}, pal::steel);
     drawSpotlight(centreOf(frame), picture.bottom, 220, heightOf(picture), pal::ice);
-    draw_figure(fighter,
-                {.body = sBoxerIdle,
-                 .frame = gameClock.frame * sBoxerIdle->rate / 60,
-                 .xscale = 3,
-                 .yscale = 3,
-                 .pigment = fighter.pigment,
-                 .tattoo = true,
-                 .bareFists = isBareKnuckle()},
-                centreOf(frame) - 13, floor);
+    drawBoxerFigure(fighter,
+                    {.body = sBoxerIdle,
+                     .frame = gameClock.frame * sBoxerIdle->rate / 60,
+                     .xscale = 3,
+                     .yscale = 3,
+                     .pigment = fighter.pigment,
+                     .tattoo = true,
+                     .bareFists = isBareKnuckle()},
+                    centreOf(frame) - 13, floor);
 }
 
 static void drawList(oCareer& hub) {

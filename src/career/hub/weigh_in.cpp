@@ -67,8 +67,7 @@ static void drawReading(const Rect& place, const char* key, double pounds, int c
 void drawWeighIn(oCareer& hub) {
     drawCommissionsRoom();
     drawSpotlight(canvasWidth / 2, canvasHeight, 620, canvasHeight, pal::ice);
-    draw_weigh_in_character(4, *people.fighterPlayer, hub.madeWeight, canvasWidth / 2,
-                            canvasHeight);
+    drawOnScales(4, *people.fighterPlayer, hub.madeWeight, canvasWidth / 2, canvasHeight);
 
     const int colour = hub.madeWeight ? pal::mint : ink::bad;
     pen.halign = pen.valign = Align::centre;
@@ -86,5 +85,5 @@ void drawWeighIn(oCareer& hub) {
     LocSetFont(Font::caps);
     TextShadowMarkup(centreOf(prompt), prompt.top + 7, Align::centre, Align::top, white, black,
                      text);
-    TapStartPrompt(centreOf(prompt), prompt.top + 7, Align::centre, text);
+    takeTapsOnPrompt(centreOf(prompt), prompt.top + 7, Align::centre, text);
 }

@@ -59,7 +59,7 @@ void oNewspaper::fitHeadline() {
     headlineScale = TextFitScale(headline, headlineWidth, 3 * textSize("M").height);
     const double width = headlineWidth / headlineScale;
     headlineHeight =
-        std::round(textSize(WrapText(headline, width), {.width = width}).height * headlineScale);
+        std::round(textSize(wrapText(headline, width), {.width = width}).height * headlineScale);
 }
 
 double oNewspaper::underHeadline() const { return headlineTop + headlineHeight; }
@@ -72,7 +72,7 @@ void oNewspaper::drawHeadline() const {
     pen.halign = Align::centre;
     pen.valign = Align::top;
     const double width = headlineWidth / headlineScale;
-    draw::text(headlineLeft + 4 + headlineWidth / 2, headlineTop, WrapText(headlineFitText, width),
+    draw::text(headlineLeft + 4 + headlineWidth / 2, headlineTop, wrapText(headlineFitText, width),
                {.width = width, .xscale = headlineScale, .yscale = headlineScale});
 }
 

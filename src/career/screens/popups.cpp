@@ -134,7 +134,7 @@ static int cleanUrineCarried() {
 
 static std::string boostedSkills(Drug drug) {
     std::string names;
-    for (int skill : PedGymBoosts(drug)) names += (names.empty() ? "" : ", ") + LocSkill(skill);
+    for (int skill : PedGymBoosts(drug)) names += (names.empty() ? "" : ", ") + skillText(skill);
     return names;
 }
 

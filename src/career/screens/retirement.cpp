@@ -176,7 +176,7 @@ void oRetirementScreen::drawStory() const {
         pen.halign = Align::left;
         pen.valign = Align::middle;
         pen.colour = colour;
-        draw::markup(place.left, middleOf(place), WrapText(text, width),
+        draw::markup(place.left, middleOf(place), wrapText(text, width),
                      {.width = width, .xscale = scale, .yscale = scale});
     };
     write(story.headline, Font::large, headlinePlace, headlineScale, pal::lemon);
@@ -201,7 +201,7 @@ void oRetirementScreen::onDraw() {
     const std::string prompt = Loc("UI_Retirement_ConfirmPrompt");
     TextShadowMarkup(centreOf(room::spine), 376, Align::centre, Align::middle, white, black,
                      prompt);
-    TapStartPrompt(centreOf(room::spine), 368, Align::centre, prompt);
+    takeTapsOnPrompt(centreOf(room::spine), 368, Align::centre, prompt);
 }
 
 void oRetirementScreen::fields(Fields& f) {

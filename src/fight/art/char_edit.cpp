@@ -19,13 +19,13 @@ void DrawCharEditPreview(const Fighter& fighter, double size, double lift) {
     const double clock = gameClock.microseconds() * 0.000009;
     const auto show = [&](Sprite body, double x) {
         draw::sprite(sBoxerShadow, 0, x, floor, {size, size, 0, pal::ink, 0.5});
-        draw_figure(fighter,
-                    {.body = body,
-                     .frame = std::floor(clock),
-                     .xscale = size,
-                     .yscale = size + fighter.height,
-                     .pigment = fighter.pigment},
-                    x, floor);
+        drawBoxerFigure(fighter,
+                        {.body = body,
+                         .frame = std::floor(clock),
+                         .xscale = size,
+                         .yscale = size + fighter.height,
+                         .pigment = fighter.pigment},
+                        x, floor);
     };
     show(sBoxerIdle, left + 64);
     show(sBoxerJab, left + 192);
@@ -40,7 +40,7 @@ static void drawGround(int count, int selected) {
     pen.colour = white;
     for (int i = 0; i < count; ++i) {
         const double y = firstRow + rowHeight * i;
-        if (i == selected) DrawChosenRow(1, y - 1, rowsWidth - 2, rowHeight, false);
+        if (i == selected) drawChosenRow(1, y - 1, rowsWidth - 2, rowHeight, false);
         draw::stretched(sUnderGloveLine, i == selected, 116, y + 4, 220, 16, {.tint = black});
         draw::stretched(sBoxTitlePanel, 0, 1, y, i == selected ? 140 : 130, 22,
                         {.tint = rgb(73, 106, 135)});

@@ -15,7 +15,7 @@
 
 // ---- As in the ring ----
 
-void draw_figure(const Fighter& fighter, const Figure& figure, double x, double y) {
+void drawBoxerFigure(const Fighter& fighter, const Figure& figure, double x, double y) {
     const BoxerArt& art = boxerArt(figure.body);
     const auto paint = [&](Sprite layer, int colour, double alpha = 1) {
         if (layer == hairBald || alpha <= 0) return;
@@ -198,8 +198,7 @@ static void drawOnTheScales(double scale, const Fighter& fighter, bool belt, dou
     if (belt) paint(beltCloseup, white);
 }
 
-void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeight, double x,
-                             double y) {
+void drawOnScales(double scale, const Fighter& fighter, bool madeWeight, double x, double y) {
     const auto paint = [&](Sprite layer, int colour) {
         if (layer) draw::sprite(layer, madeWeight ? 0 : 1, x, y, {scale, scale, 0, colour});
     };

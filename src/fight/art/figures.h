@@ -19,7 +19,7 @@ struct Figure {
     bool silhouette = false;  // who he is stays secret
     bool bareFists = false;
 };
-void draw_figure(const Fighter& fighter, const Figure& figure, double x, double y);
+void drawBoxerFigure(const Fighter& fighter, const Figure& figure, double x, double y);
 
 // The light on hair of this colour, in the larger figures.
 int litHair(int colour);
@@ -43,7 +43,6 @@ void draw_char_pose_gilded(double scale, const Fighter& fighter, int pose, doubl
 void draw_winning_character(double scale, bool belt, double x, double y);  // the player
 void draw_winning_character(double scale, bool belt);                      // at the room's foot
 // On the scales, in triumph or in shame.
-void draw_weigh_in_character(double scale, const Fighter& fighter, bool madeWeight, double x,
-                             double y);
+void drawOnScales(double scale, const Fighter& fighter, bool madeWeight, double x, double y);
 // A professional by his rank, before his crowd.
 void draw_newspaper_character(double scale, bool belt, int index, double x, double y);

@@ -37,7 +37,7 @@ static bool wearsHeadgear() {
     return SparActive() || (amateur && !bookedAsBrawl());
 }
 
-Outfit BoxerLayers(const pBoxer& boxer, Sprite pose) {
+Outfit outfitOf(const pBoxer& boxer, Sprite pose) {
     const BoxerArt& art = boxerArt(pose);
     const Fighter& man = *boxer.fighter;
     const int skin = tables.skinCol[man.skinCol];
@@ -135,7 +135,7 @@ void BoxerDrawLayers(pBoxer& boxer) {
     const ShownPose shown = shownPose(boxer);
     const double frame = float(shown.frame);  // rounded as a tape rounds it, for all layers alike
     const auto [x, y, xscale, yscale, angle] = placingOf(boxer, shown);
-    for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
+    for (const BoxerLayer& layer : outfitOf(boxer, shown.pose)) {
         if (layer.kind == BoxerLayer::tinted) {
             TapeSprite(layer.picture, frame, x, y, xscale, yscale, angle,
                        shaded(layer.colour, boxer.shade), layer.alpha);

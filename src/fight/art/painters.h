@@ -20,7 +20,7 @@ using Outfit = ShortList<BoxerLayer, 24>;
 
 // What he shows in a pose of his body, from the skin outwards. Of the bout it matters whether it is
 // fought with bare hands and who wears a headguard.
-Outfit BoxerLayers(const pBoxer& boxer, Sprite pose);
+Outfit outfitOf(const pBoxer& boxer, Sprite pose);
 
 // Where his pictures lie in the ring, and how.
 struct BoxerPlacing {

@@ -395,7 +395,7 @@ void pBoxer::fields(Fields& f) {
     f.all<BoxerTally>(*this);
     f.all<BoxerWorkload>(*this);
     f.all<BoxerCpu>(*this);
-    PugilistFields(*this, f);
+    listPugilistFields(*this, f);
     BoxerLook::fields(f);     // without its surfaces
     AttackTables::fields(f);  // without their pictures
     f.all<KeyState>(*this);

@@ -274,7 +274,7 @@ static void chooseMode(pBoxer& boxer, const pControl& control) {
     fightByStyle(boxer);
 }
 
-void CpuFreeStep(pBoxer& boxer) {
+void chooseCpuMove(pBoxer& boxer) {
     const Ref<pControl> control = first<pControl>();
     if (!boxer.opponent || !control) return;
     const double walk = walkFactor(boxer);

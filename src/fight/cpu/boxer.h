@@ -7,7 +7,7 @@
 
 class pBoxer;
 
-void CpuFreeStep(pBoxer& boxer);
+void chooseCpuMove(pBoxer& boxer);
 
 // ---- Ways of fighting (fight/cpu/modes.cpp) ----
 

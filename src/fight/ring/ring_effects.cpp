@@ -107,7 +107,7 @@ static void drawAgainstLight(pBoxer& boxer, double light) {
     const auto part = [&](int colour, int shift) {
         return int((colour >> shift & 255) * (1 - light)) << shift;
     };
-    for (const BoxerLayer& layer : BoxerLayers(boxer, shown.pose)) {
+    for (const BoxerLayer& layer : outfitOf(boxer, shown.pose)) {
         if (layer.kind != BoxerLayer::tinted) continue;
         const int colour = part(layer.colour, 0) | part(layer.colour, 8) | part(layer.colour, 16);
         draw::sprite(layer.picture, shown.frame, x, y,

@@ -74,7 +74,7 @@ void freeState(pBoxer& boxer) {
     if (agility == std::floor(agility) && agility >= 0 && agility <= 29)
         boxer.agilityAdd = 0.5 + agility / 20 - (agility + 1) / 70;
     if (boxer.isHuman()) PlayerFreeState(boxer);
-    if (boxer.controller == Controller::computer) CpuFreeStep(boxer);
+    if (boxer.controller == Controller::computer) chooseCpuMove(boxer);
 }
 
 // ---- Walking ----
@@ -119,7 +119,7 @@ static void followUp(pBoxer& boxer) {
     const bool attacks = chance.upTo(19) >= 18;
     const bool hook = chance.upTo(1), uppercut = chance.upTo(1);
     boxer.haymaker = boxer.fighter->boxingStyle == BoxingStyle::bully && chance.upTo(6) >= 3;
-    const int opening = chance.upTo(CPUFollowUpDie());
+    const int opening = chance.upTo(cpuFollowUpDie());
     if (!attacks || opening != 1) return;
     boxer.ducking = chance.upTo(1);
     const AttackType leftPunch = hook ? leftHook : uppercut ? leftUppercut : jab;
@@ -275,7 +275,7 @@ static void beginEvasion(pBoxer& boxer) {
 
 void slipState(pBoxer& boxer) {
     beginEvasion(boxer);
-    if (boxer.isHuman()) PlayerSlipChain(boxer);
+    if (boxer.isHuman()) continuePlayerSlip(boxer);
 
     const Ref<pControl> control = first<pControl>();
     const bool freshBully =

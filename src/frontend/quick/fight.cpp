@@ -167,16 +167,16 @@ void oQuickGame::drawFighters() {
 // Small and on his feet, ready for the other one.
 void oQuickGame::drawFigure(int side, double x, double y, double size) {
     const Fighter& fighter = fighterOf(side);
-    draw_figure(fighter,
-                {.body = sBoxerIdle,
-                 .frame = timer,
-                 .xscale = side == 0 ? size : -size,
-                 .yscale = size,
-                 .pigment = fighter.pigment,
-                 .flag = true,
-                 .tattoo = true,
-                 .silhouette = isHidden(side)},
-                x, y);
+    drawBoxerFigure(fighter,
+                    {.body = sBoxerIdle,
+                     .frame = timer,
+                     .xscale = side == 0 ? size : -size,
+                     .yscale = size,
+                     .pigment = fighter.pigment,
+                     .flag = true,
+                     .tattoo = true,
+                     .silhouette = isHidden(side)},
+                    x, y);
 }
 
 void oQuickGame::drawHeader(const std::string& title) {
@@ -202,7 +202,7 @@ void oQuickGame::drawName(int side, double top) {
     const double left = side == 0 ? 16 : canvasWidth - 16 - width, middle = left + width / 2;
     draw::stretched(picking ? sBoxRowChosen : sBoxNew1, 0, left, top, width, height);
 
-    const std::string name = NameUpper(fighterOf(side).nameID);
+    const std::string name = nameInCapitals(fighterOf(side).nameID);
     const int colour = picking ? pal::gold : dimmed ? pal::steel : pal::white;
     constexpr double room = width - arrow;
     LocSetFont(Font::large);

@@ -290,7 +290,7 @@ void oQuickGame::drawDrugs() {
         LocSetFont(Font::bodyBold);
         for (int row = -1; row < 4; ++row) {
             const double y = boxTop + 26 + rowHeight * (row + 1);
-            if (row == drug && side == pedState) DrawChosenRow(left, y, column, rowHeight);
+            if (row == drug && side == pedState) drawChosenRow(left, y, column, rowHeight);
             TextShadow(left + 10, y + rowHeight / 2, Align::left, Align::middle,
                        row == drug ? highlight : pal::chalk, pal::ink, nameOf(row), 1);
             if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});

@@ -140,9 +140,9 @@ void oQuickGame::drawCard(double left, double top, double width, double height) 
         draw::stretched(side == 0 ? sBoxNewTitleRed : sBoxNewTitleBlue, 0, left, y, width, 22);
         LocSetFont(Font::caps);
         TextShadowNameTicker(middle, y + 3, width - 12, pal::white, pal::ink,
-                             NameUpper(fighterOf(side).nameID), true);
+                             nameInCapitals(fighterOf(side).nameID), true);
         const auto [who, colour] = playedBy(side);
-        SetFontToFit(who, width - 12);
+        setFontToFit(who, width - 12);
         TextShadow(middle, y + 11 + each / 2, Align::centre, Align::middle, colour, pal::ink, who,
                    1);
     }
@@ -151,7 +151,7 @@ void oQuickGame::drawCard(double left, double top, double width, double height) 
     LocSetFont(Font::body);
     pen.halign = pen.valign = Align::centre;
     pen.colour = pal::lemon;
-    draw::markup(middle, top + height - 20, WrapText(Loc("UI_Quick_OnlyWatching"), width - 8),
+    draw::markup(middle, top + height - 20, wrapText(Loc("UI_Quick_OnlyWatching"), width - 8),
                  {.width = width - 8});
 }
 
@@ -190,13 +190,13 @@ void oQuickGame::drawRules() {
     for (int row = 0; row < rows; ++row) {
         const double y = listTop + 3 + rowHeight * row, middle = y + rowHeight / 2 + 1;
         const bool chosen = row == quickIndex;
-        if (chosen) DrawChosenRow(listLeft + 3, y - 1, listWidth - 6, rowHeight + 2);
+        if (chosen) drawChosenRow(listLeft + 3, y - 1, listWidth - 6, rowHeight + 2);
         LocSetFont(Font::caps);
         TextShadow(listLeft + 16, middle, Align::left, Align::middle, chosen ? highlight : pal::fog,
                    black, quick[row], 1);
         const std::string value = chosen ? "< " + texts[row].value + " >" : texts[row].value;
-        SetFontToFit(value, listWidth - 178);
-        TextShadow(valueMiddle, middle, Align::centre, Align::middle, RowColour(chosen), black,
+        setFontToFit(value, listWidth - 178);
+        TextShadow(valueMiddle, middle, Align::centre, Align::middle, rowColour(chosen), black,
                    value, 1);
         taps.add(3 * row, {listLeft, y, valueLeft, y + rowHeight});
         taps.add(3 * row + 1, {valueLeft, y, valueMiddle, y + rowHeight});

@@ -32,8 +32,8 @@
 #include "text/panels.h"
 #include "text/popup_menu.h"
 
-void RosterOpen(double depth) { create<oRoster>(0, 0, depth); }
-bool RosterShows() { return exists<oRoster>(); }
+void openRosterEditor(double depth) { create<oRoster>(0, 0, depth); }
+bool rosterEditorShows() { return exists<oRoster>(); }
 
 constexpr int lastFighter = proFighterNum - 2;
 constexpr int maxOnScreen = 18, marginF = 2;
@@ -118,7 +118,7 @@ bool oRoster::turnPage() {
 void oRoster::updateNames() {
     if (optionsOpen) return updateOptions();
     if (exists<oNameCreatorRoster>()) return;
-    if (keyStart) RosterLoadDialog();
+    if (keyStart) loadRosterWithDialog();
 
     const int before = rosterPickIndex;
     const int held = keyDownBoth - keyUpBoth;
@@ -243,7 +243,7 @@ void oRoster::updateFinish() {
     if (finishIndex != before) playUi(scroll2);
     if (keySelect) {
         playUi(snd_select);
-        finishIndex == 0 ? RosterSaveDialog() : RosterLoadDialog();
+        finishIndex == 0 ? RosterSaveDialog() : loadRosterWithDialog();
     }
     turnPage();
 }
@@ -300,8 +300,8 @@ void oRoster::drawSkillRows(double x, double y, double labelWidth, double rowHei
     const int stroke = rowHeight > 20 ? 8 : 4;
     for (int i = 0; i < 6; ++i) {
         const double middle = y + rowHeight * i + rowHeight / 2;
-        if (i == chosen) DrawChosenRow(x - 18, middle - 13, labelWidth + stroke * most + 32, 26);
-        SetFontToFit(skill[i], labelWidth - 8);
+        if (i == chosen) drawChosenRow(x - 18, middle - 13, labelWidth + stroke * most + 32, 26);
+        setFontToFit(skill[i], labelWidth - 8);
         TextShadow(x, middle, Align::left, Align::middle, i == chosen ? highlight : white, black,
                    skill[i], 1);
         for (int pip = 0; pip < most; ++pip) {
@@ -331,7 +331,7 @@ void oRoster::drawNames() {
         const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
         const Fighter& one = *world.rosterFighter[place];
         const bool chosen = place == rosterPickIndex;
-        if (chosen) DrawChosenRow(left + 3, y, width - 6, rowHeight);
+        if (chosen) drawChosenRow(left + 3, y, width - 6, rowHeight);
         TextShadow(left + 30, middle, Align::right, Align::middle, white, black,
                    std::to_string(one.ranking), 1);
         TextShadowNameTicker(left + 36 + (width - 42) / 2, middle - 8, width - 42,
@@ -339,19 +339,19 @@ void oRoster::drawNames() {
         if (!optionsOpen) taps.add(place, {left, y, left + width, y + rowHeight});
     }
 
-    DrawScrollBar(left + width + 2, top + 2, top + 4 + maxOnScreen * rowHeight, list_positionF,
+    drawScrollBar(left + width + 2, top + 2, top + 4 + maxOnScreen * rowHeight, list_positionF,
                   maxOnScreen, lastFighter + 1);
 
     const Fighter& one = fighter();
     draw::sprite(sBoxerShadow, 0, right + 70, 310, {3, 3, 0, pal::ink, 0.5});
-    draw_figure(one,
-                {.body = sBoxerIdle,
-                 .frame = gameClock.frame * 0.1,
-                 .xscale = 3,
-                 .yscale = 3,
-                 .pigment = one.pigment,
-                 .tattoo = true},
-                right + 70, 310);
+    drawBoxerFigure(one,
+                    {.body = sBoxerIdle,
+                     .frame = gameClock.frame * 0.1,
+                     .xscale = 3,
+                     .yscale = 3,
+                     .pigment = one.pigment,
+                     .tattoo = true},
+                    right + 70, 310);
     if (exists<oNameCreatorRoster>()) return;
     constexpr double boxLeft = 36, boxWidth = 230, boxRow = 16;
     DrawPanel(boxLeft, top, boxWidth, 10 + 6 * boxRow);

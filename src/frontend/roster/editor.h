@@ -16,8 +16,8 @@
 struct Fighter;
 
 // For the options: it lies on the menu's layer, and closes by itself.
-void RosterOpen(double depth);
-bool RosterShows();
+void openRosterEditor(double depth);
+bool rosterEditorShows();
 
 class oRoster : public Instance, public KeyState, public RosterLabels, public ConfirmState {
 public:

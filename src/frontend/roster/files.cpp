@@ -160,7 +160,7 @@ bool RosterSaveDialog() {
     return !path.empty() && saveRoster(path);
 }
 
-bool RosterLoadDialog() {
+bool loadRosterWithDialog() {
     const std::string path = dialogs::open({.title = Loc("UI_Roster_ImportTitle"),
                                             .name = file,
                                             .kind = Loc("UI_Roster_FilterAccepted"),

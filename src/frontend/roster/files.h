@@ -13,7 +13,7 @@ bool loadRoster(const std::string& path);  // false: there was nothing to read, 
 
 // With the dialogs of the player's desktop. False: he changed his mind, or it went wrong.
 bool RosterSaveDialog();
-bool RosterLoadDialog();
+bool loadRosterWithDialog();
 
 bool RosterUnsaved();    // something differs from the last file
 void RosterMarkSaved();  // the roster as it is now has no unsaved changes

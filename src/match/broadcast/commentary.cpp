@@ -41,7 +41,7 @@ void cueIfQuiet(int cue) {
 }
 
 void cueIfSilent(int cue) {
-    if (!CommentatorSpeaks()) ::cue(cue);
+    if (!commentatorSpeaks()) ::cue(cue);
 }
 
 // After fifteen of them, and only once.
@@ -61,12 +61,12 @@ void wonderAtRecovery() {
     }
 }
 
-bool CommentatorSpeaks() {
+bool commentatorSpeaks() {
     const Ref<oCommentary> commentator = first<oCommentary>();
     return commentator && commentator->speaks();
 }
 
-void HushCommentary() {
+void hushCommentary() {
     if (const Ref<oCommentary> commentator = first<oCommentary>())
         sound::stop(commentator->currentSound);
 }

@@ -39,8 +39,8 @@ private:
     Sounds remark(const oControl& control);
 };
 
-bool CommentatorSpeaks();
-void HushCommentary();
+bool commentatorSpeaks();
+void hushCommentary();
 
 // Whether the bout is on the air: not in the street, a yard, a cellar, the gym or an empty hall.
 bool CommentaryArena();

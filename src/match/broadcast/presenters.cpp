@@ -48,7 +48,7 @@ void oCommercialGuy::onMessage(std::string_view text) {
         showMouth = false;
         mouthTimer = mouthTimerInit;
     } else if (text == "kill") {
-        CommercialKill();
+        endCommercial();
     }
 }
 
@@ -72,7 +72,7 @@ void oCommercialGuy::fields(Fields& f) {
     f("mouthTimer", mouthTimer);
 }
 
-void CommercialKill() {
+void endCommercial() {
     endSequences();
     oControl& control = *first<oControl>();
     control.commercial = -1;

@@ -42,7 +42,7 @@ public:
 };
 
 // Ends the commercial, with a burst of static; the player's Start calls it too.
-void CommercialKill();
+void endCommercial();
 
 // An invisible actor: the titles flicker while he is there.
 class oIntroFight : public SequenceActor {

@@ -193,7 +193,7 @@ static void drawSkipPrompt(const oCornerMiniGame& game, int side) {
     const std::string text = agreed < 100 ? Loc("UI_CornerGame_SkipHold", side)
                                           : LocF("UI_CornerGame_SkipWaiting", 2 - side);
     TextShadowMarkup(x, 12, align, Align::top, white, pal::ink, text);
-    if (game.cm_is_cpu(1 - side)) TapStartPrompt(x, 12, align, text);
+    if (game.cm_is_cpu(1 - side)) takeTapsOnPrompt(x, 12, align, text);
 }
 
 static void drawLesson(TapAreas& ready) {
@@ -208,7 +208,7 @@ static void drawLesson(TapAreas& ready) {
     draw::markup(canvasWidth / 2, top + 20,
                  Loc("UI_CornerGame_InstrTitle") + "\n\n" + Loc("UI_CornerGame_InstrSubtitle"));
 
-    const bool thumbs = TouchIsSeen();  // then the lesson stands between them
+    const bool thumbs = touchPadIsSeen();  // then the lesson stands between them
     std::string text = "\n\n\n\n";
     for (const char* step : {"1", "2", "3"})
         text += Loc("UI_CornerGame_InstrStep" + std::string(step)) + "\n\n";

@@ -98,7 +98,7 @@ static bool somebodySpeaks() {
                                [](Sound line) { return sound::isPlaying(line); });
         });
     };
-    return any(trainerGreeting) || any(trainerSwap) || any(trainerSorry) || CommentatorSpeaks();
+    return any(trainerGreeting) || any(trainerSwap) || any(trainerSorry) || commentatorSpeaks();
 }
 
 // The player's trainer has a word for him, as soon as he is listened to.
@@ -188,8 +188,8 @@ void oCornerArm::feel() {
     first<oCornerMiniGame>()->player[side]->winceOff = 0.003 * shake;
 }
 
-double CutmanTreatment(double damage, bool bleeding, double damageThresh, int mode,
-                       double pressure) {
+double damageFromPressure(double damage, bool bleeding, double damageThresh, int mode,
+                          double pressure) {
     if (num::gt(pressure, oCornerArm::hurts)) return pressure * 0.005;
     if (num::lt(pressure, oCornerArm::heals)) return 0;
     const bool deep = num::ge(damage, 1.5 * damageThresh);
@@ -240,8 +240,8 @@ void oCornerArm::treat() {
     pBoxer& boxer = first<oCornerMiniGame>()->boxerOf(side);
     const FacePart& part = faceParts[area];
     double& damage = boxer.facialDamage.*part.damage;
-    damage += CutmanTreatment(damage, boxer.facialBleeding.*part.bleeding, boxer.damageThresh, mode,
-                              pressure);
+    damage += damageFromPressure(damage, boxer.facialBleeding.*part.bleeding, boxer.damageThresh,
+                                 mode, pressure);
     if (num::gt(pressure, hurts))
         complain();
     else

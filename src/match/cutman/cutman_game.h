@@ -163,8 +163,8 @@ private:
 // The part of the face that a tool touches; -1: none.
 int partUnder(const oCornerArm& arm);
 // What a frame of pressure adds to a part's damage.
-double CutmanTreatment(double damage, bool bleeding, double damageThresh, int mode,
-                       double pressure);
+double damageFromPressure(double damage, bool bleeding, double damageThresh, int mode,
+                          double pressure);
 
 CutmanInput cm_ai_input(oCornerMiniGame& game, int side);
 // What the computer's cut-man would have healed in the frames that were skipped.

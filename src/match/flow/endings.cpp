@@ -22,7 +22,7 @@ static bool lastStart(oControl& control) {
     switch (control.outroState) {
         case OutroState::result:
             if (!control.startPressed() || TapeReelPlaying()) return false;
-            HushCommentary();
+            hushCommentary();
             if (!TapeReelStart()) control.outroState = OutroState::titles;
             return false;
         case OutroState::titles:

@@ -36,7 +36,7 @@ static void showCommercial(oControl& control) {
         control.commercialStart = true;
         return;
     }
-    if (skipped(control, control.controllerTimer, control.controllerTimerInit)) CommercialKill();
+    if (skipped(control, control.controllerTimer, control.controllerTimerInit)) endCommercial();
 }
 
 static void showStatic(oControl& control) {

@@ -79,7 +79,7 @@ void oReadNames::onDrawScreenLast() {
     Draw_Pie(776, 426 + bob, skip, 100, white, 8, 1);
     LocSetFont(Font::caps);
     TextShadowMarkup(760, 420, Align::right, Align::top, white, black, Loc("UI_Nav_HoldToSkip"));
-    TapStartPrompt(760, 420, Align::right, Loc("UI_Nav_HoldToSkip"));
+    takeTapsOnPrompt(760, 420, Align::right, Loc("UI_Nav_HoldToSkip"));
 }
 
 void oReadNames::fields(Fields& f) {

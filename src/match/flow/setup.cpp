@@ -154,7 +154,7 @@ void init_training(oControl& control, const PerSide<double>& xStart) {
 
 // ---- Which one ----
 
-void init_bout(oControl& control) {
+void setUpBout(oControl& control) {
     if (SparActive()) return init_spar(control);
     if (session.careerMode) {
         init_match(control, Controller::playerOne, Controller::computer);

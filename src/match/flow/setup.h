@@ -6,7 +6,7 @@
 #include "match/control.h"
 
 // The one that is asked for: a spar, a career bout or a quick fight.
-void init_bout(oControl& control);
+void setUpBout(oControl& control);
 
 void init_match(oControl& control, Controller one, Controller two);  // a career bout
 void init_quickmatch(oControl& control, Controller one, Controller two);

@@ -76,7 +76,7 @@ void oTot::onDraw() {
         const Align align = side == 0 ? Align::left : Align::right;
         const std::string style = Loc(styles[int(fighter.boxingStyle)]);
         draw::stretched(sBoxBlack, 0, side == 0 ? 398 - boxWidth : 402, boxTop, boxWidth, 54);
-        SetFontToFit(style, boxWidth - 12);
+        setFontToFit(style, boxWidth - 12);
         Text(edge, boxTop + 5, align, Align::top, pal::gold, style);
         LocSetFont(Font::large);
         Text(edge, boxTop + 21, align, Align::top, white, heightText(fighter.height));

@@ -202,7 +202,7 @@ static Score JudgeSloppy(const Round& round) {
 }
 
 // This judge leans to the boxer who has hair of a certain colour.
-static Score JudgeBiased(int hairColour, const Round& round) {
+static Score biasedScore(int hairColour, const Round& round) {
     const auto hasIt = [&](int side) {
         const Fighter& boxer = *round[side].boxer;
         return boxer.hairStyle != 0 && boxer.hairCol == hairColour;
@@ -267,14 +267,14 @@ static Score afterDeductions(Score score, const Round& round) {
     return score;
 }
 
-Score JudgeRound(int judge, const Round& round) {
+Score judgesScore(int judge, const Round& round) {
     constexpr int dyedHair = 3, darkHair = 0;  // rows of tables.hairCol
     const auto score = [&] {
         switch (judge) {
             case straightJudge: return Judge(round);
             case sloppyJudge: return JudgeSloppy(round);
-            case dyedHairJudge: return JudgeBiased(dyedHair, round);
-            case darkHairJudge: return JudgeBiased(darkHair, round);
+            case dyedHairJudge: return biasedScore(dyedHair, round);
+            case darkHairJudge: return biasedScore(darkHair, round);
             case titleJudge: return JudgeTitle(round);
             default: return judge < firstAmateur ? JudgeTaste(judge, round) : JudgeAmateur(round);
         }
@@ -282,7 +282,7 @@ Score JudgeRound(int judge, const Round& round) {
     return afterDeductions(score(), round);
 }
 
-Score OttoRound(int favours, const Round& round) {
+Score ottosScore(int favours, const Round& round) {
     if (oneWasDown(round))
         return afterDeductions({int(round[0].pointsThisRound), int(round[1].pointsThisRound)},
                                round);

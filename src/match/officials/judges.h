@@ -61,6 +61,6 @@ double CommentatorSees(Lens lens, const BoxedRound& boxer, const BoxedRound& oth
 // ---- How he scores it ----
 
 // Ten to the better man, less what the referee took.
-Score JudgeRound(int judge, const Round& round);
+Score judgesScore(int judge, const Round& round);
 // The broadcast's own scorer, who may like one side.
-Score OttoRound(int favours, const Round& round);
+Score ottosScore(int favours, const Round& round);

@@ -47,7 +47,7 @@ void oRoundPoints::fields(Fields& f) {
 
 void Score_Round(oRoundPoints& card) {
     const oControl& control = *first<oControl>();
-    const auto [mine, his] = JudgeRound(bout.thisJudge, roundOf(control));
+    const auto [mine, his] = judgesScore(bout.thisJudge, roundOf(control));
     card.myTotal += card.myRoundPoints[control.currentRound - 1] = mine;
     card.opponentTotal += card.opponentRoundPoints[control.currentRound - 1] = his;
 }
@@ -55,7 +55,7 @@ void Score_Round(oRoundPoints& card) {
 void Score_Round_Predicted(oRoundPoints& card) {
     const oControl& control = *first<oControl>();
     const int round = control.currentRound - 1;
-    const auto [mine, his] = OttoRound(card.ottoFavours, roundOf(control));
+    const auto [mine, his] = ottosScore(card.ottoFavours, roundOf(control));
     card.myPredictedTotal += card.myPredictedRoundPoints[round] = mine;
     card.opponentPredictedTotal += card.opponentPredictedRoundPoints[round] = his;
     const auto pair = [](double one, double two) {
@@ -77,7 +77,7 @@ constexpr double nameX = 16, nameWidth = 160, lastColumn = 700, columnWidth = 44
 // With the pad on the screen, eight rounds stand between its d-pad and its right stick, and the
 // rest beyond the stick.
 static double columnOf(int round, int rounds) {
-    if (!TouchIsSeen()) return lastColumn - (rounds - 1 - round) * columnWidth;
+    if (!touchPadIsSeen()) return lastColumn - (rounds - 1 - round) * columnWidth;
     constexpr int between = 8;
     if (round >= between) return 612 + (round - between) * narrowColumn;
     return canvasWidth / 2 + (round - (std::min(rounds, between) - 1) / 2.0) * narrowColumn;

@@ -54,7 +54,7 @@ void DrawCornerMan(oControl& control) {
     // A message about the other corner's bucket passes above them.
     constexpr double top = 132, margin = 32, width = adviceWidth + 2 * margin, breath = 28;
     const auto advice = [&](int side) {
-        return WrapText(control.trainerMessage[side], adviceWidth);
+        return wrapText(control.trainerMessage[side], adviceWidth);
     };
     double height = 0;  // both have as much to say as the one who says more
     LocSetFont(Font::body);
@@ -71,7 +71,7 @@ void DrawCornerMan(oControl& control) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4, foot = top + height;
 
         // The trainers lean in from the sides, and the words come out of their mouths.
-        const double inset = TouchIsSeen() ? 46 : 64;  // the pad has its triggers beside them
+        const double inset = touchPadIsSeen() ? 46 : 64;  // the pad has its triggers beside them
         const double edge = side == 0 ? inset : GUIWidth - inset, inwards = side == 0 ? 1 : -1;
         draw::sprite(sTrainers, control.trainer[side], edge, 336, {.xscale = 1.25, .yscale = 1.25});
         draw::stretched(sBoxNew1, 0, left, top, width, height);

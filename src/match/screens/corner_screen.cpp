@@ -54,7 +54,7 @@ static void drawStatus(const pBoxer& boxer, double x, double width, Sprite title
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(title, 0, x, middle - titleHeight / 2, words, titleHeight);
     const std::string header = Loc("UI_Corner_StatusHeader");
-    SetFontToFit(header, words - 8);
+    setFontToFit(header, words - 8);
     TextShadow(x + words / 2, middle, Align::centre, Align::middle, white, pal::ink, header, 1);
 
     const FacialDamage& face = boxer.facialDamage;
@@ -99,7 +99,7 @@ static void drawDetail(int item, double x, double y, double wrap) {
     LocSetFont(Font::body);
     pen.colour = none ? pal::steel : white;
     pen.halign = pen.valign = Align::left;
-    draw::text(x, y + 20, WrapText(none ? Loc("UI_Shop_ItemNone") : aboutItem(item), wrap),
+    draw::text(x, y + 20, wrapText(none ? Loc("UI_Shop_ItemNone") : aboutItem(item), wrap),
                {.width = wrap});
     pen.colour = white;
 }
@@ -223,7 +223,7 @@ static std::string clockText(const oControl& control) {
 }
 
 static void drawClock(const oControl& control) {
-    const double y = TouchIsSeen() ? lowBandTop - 20 : 2;
+    const double y = touchPadIsSeen() ? lowBandTop - 20 : 2;
     draw::stretched(sBoxBlack, 0, 360, y, 80, 44);
     LocSetFont(Font::large);
     const bool soon = control.cornerTimeMinutes == 0 && control.cornerTimeSeconds <= 5;
@@ -241,7 +241,7 @@ static void drawHints(const oControl& control) {
     draw::stretched(sBoxNew1, 0, skipLeft, 0, GUIWidth - skipLeft, height);
     TextShadowMarkup(margin, y, Align::left, Align::top, white, pal::ink, tabs);
     TextShadowMarkup(right, y, Align::right, Align::top, white, pal::ink, skip);
-    TapStartPrompt(right, y, Align::right, skip);
+    takeTapsOnPrompt(right, y, Align::right, skip);
     const double wobble = std::sin(control.skipCorner) * control.skipCorner / 100;
     pen.colour = pal::slate;
     draw::fill(circle(right + 16, y + 8, 8));

@@ -66,7 +66,7 @@ static void DisplaySwelling(const pBoxer& boxer, double closing) {
     close(sSwollenLid, 0, flesh, {.xscale = 2, .yscale = 2, .tint = skin});
 }
 
-void DrawInjuryView(oControl& control) {
+void drawInjuryView(oControl& control) {
     const bool alone = control.p1->controller == Controller::playerOne &&
                        control.p2->controller == Controller::computer;
     if (!settings.blood || !(session.careerMode || alone) || ReplayPlaying()) return;

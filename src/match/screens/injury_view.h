@@ -3,5 +3,5 @@
 
 class oControl;
 
-void DrawInjuryView(oControl& control);
+void drawInjuryView(oControl& control);
 void DisplayWipePrompt(oControl& control);  // the button that wipes the blood off

@@ -70,7 +70,7 @@ static void drawSkipPrompt(int guard, const char* key) {
     if (guard > 0) return;
     LocSetFont(Font::caps);
     TextShadowMarkup(20, 16, Align::left, Align::top, white, black, Loc(key));
-    TapStartPrompt(20, 16, Align::left, Loc(key));
+    takeTapsOnPrompt(20, 16, Align::left, Loc(key));
 }
 
 static void drawOpening(oControl& control) {
@@ -175,7 +175,7 @@ void drawGetupPrompt(oControl& control, int side, double x, double y, bool words
     IconDrawExt(button, x, y + 2, 2, 2, 0, black, 1, side);
     IconDrawExt(button, x, y - control.show, 2, 2, 0, white, 1, side);
     const std::string words = Loc(locked ? "HUD_GetupPush" : "HUD_GetupMash");
-    SetFontToFit(words, 216);  // in a box as wide as a boxer's panel
+    setFontToFit(words, 216);  // in a box as wide as a boxer's panel
     const double width = textSize(words).width + 16;
     const double inwards = wordsAbove ? -10 : 76;  // from the outer edge of the button
     const double left = side == 0 ? x + inwards : x + 64 - inwards - width;
@@ -204,7 +204,7 @@ static void drawCount(oControl& control, int downed) {
 // ---- It is over ----
 
 static void drawEnd(oControl& control, int winType) {
-    if (control.outroState == OutroState::statistics && BroadcastRoom()) {
+    if (control.outroState == OutroState::statistics && boutIsOnAir()) {
         if (!exists<oCompuBruise>()) create<oCompuBruise>(0, 0, "GUI");
         return;
     }
@@ -248,7 +248,7 @@ void drawOverlays(oControl& control) {
     if (control.outroState == OutroState::titles) return drawSet(sTV);
     if (TapeReelPlaying()) return;
 
-    if (inTheRing(control.state)) DrawInjuryView(control);
+    if (inTheRing(control.state)) drawInjuryView(control);
     if (control.wipePromptTimer >= second) DisplayWipePrompt(control);
     const bool boxing = control.state == MatchState::fighting ||
                         control.state == MatchState::countOne ||

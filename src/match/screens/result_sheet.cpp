@@ -155,9 +155,9 @@ void DrawWinner(oControl& control, double height, int winType, bool round) {
     draw::stretched(sBoxBlack, 0, left, foot, width, 27);
     if (fined)
         TextShadow(middle, head + 43, Align::centre, Align::middle, pal::scarlet, black,
-                   LocF("UI_Spar_ReviewFine", LocThousands(SparFine())), 1);
+                   LocF("UI_Spar_ReviewFine", LocThousands(fineOfThisSpar())), 1);
     const std::string prompt = Loc(round ? "UI_Nav_HoldToSkip" : "UI_Nav_PressToFinish");
     TextShadowMarkup(middle, foot + 5, Align::centre, Align::top, white, black, prompt);
-    TapStartPrompt(middle, foot + 5, Align::centre, prompt);
+    takeTapsOnPrompt(middle, foot + 5, Align::centre, prompt);
     if (round) Draw_Pie(left + width - 18, foot + 13, control.skipCorner, 100, white, 8, 1);
 }

@@ -16,7 +16,7 @@
 constexpr double centre = canvasWidth / 2;
 
 // Below the touch gamepad's buttons, if they are there.
-static double clockTop() { return TouchIsSeen() ? 37 : 6; }
+static double clockTop() { return touchPadIsSeen() ? 37 : 6; }
 
 static std::string twoDigits(int number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
@@ -28,7 +28,7 @@ static void drawCard(const oControl& control, double top) {
     if (num::le(height, 0.5)) return;
     draw::stretched(sRoundCard, 0, centre - 32, top + 20, 64, height);
     if (num::le(num::clamp(out, 0, 1), 0.2)) return;  // its words are behind the clock
-    SetFontToFit(Loc("HUD_RoundLabel"), 60);
+    setFontToFit(Loc("HUD_RoundLabel"), 60);
     Text(centre, top + 0.6 * height, Align::centre, Align::middle, black, Loc("HUD_RoundLabel"));
     LocSetFont(Font::large);
     Text(centre, top + 1.1 * height - 4, Align::centre, Align::middle, black,

@@ -121,7 +121,7 @@ static void DrawCompuNormal(const oControl& control, int page) {
     write(left, 108, Align::left, Loc("UI_Compu_SysLine"));
     write(middle, 108, Align::centre, Loc("UI_Compu_Mode"));
     write(right, 108, Align::right,
-          LocF("UI_Compu_Judge", NameUpper(tables.judges[bout.thisJudge].nameID)));
+          LocF("UI_Compu_Judge", nameInCapitals(tables.judges[bout.thisJudge].nameID)));
     rule(126);
 
     LocSetFont(Font::caps);
@@ -136,7 +136,7 @@ static void DrawCompuNormal(const oControl& control, int page) {
     pen.halign = Align::right;
     pen.colour = phosphor;
     draw::markup(right - 16, 398, Loc("UI_Compu_EndReport"));
-    TapStartPrompt(right - 16, 398, Align::right, Loc("UI_Compu_EndReport"));
+    takeTapsOnPrompt(right - 16, 398, Align::right, Loc("UI_Compu_EndReport"));
 }
 
 // ---- The machine ----

@@ -239,7 +239,7 @@ void ReplayCountDraw(int number) {
         scale *= 1 - 0.75 * share;
         shimmer *= 1 - share;
         // There it lies under the very button that the fallen man's thumb hammers.
-        if (TouchIsSeen() && num::ge(share, 1)) drawNumber(number, canvasWidth / 2, 106, 2);
+        if (touchPadIsSeen() && num::ge(share, 1)) drawNumber(number, canvasWidth / 2, 106, 2);
     }
     drawNumber(number, x + shimmer, y, scale);
 }

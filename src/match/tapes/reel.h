@@ -22,4 +22,4 @@ bool TapeReelPlaying();
 // ---- A tape from the library ----
 
 // The room was opened to watch one: it plays, and no bout begins.
-bool TapeViewerOpens();
+bool tapeViewerOpens();

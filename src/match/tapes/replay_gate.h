@@ -16,4 +16,4 @@ Surface ReplayCompose(int width, int height);
 void ReplayDrawLabel();
 
 // While it is held, the tape records nothing of what is drawn.
-void TapeHold(bool held);
+void holdTape(bool held);

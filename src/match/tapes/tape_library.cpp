@@ -120,6 +120,6 @@ std::string TapeVenueName(std::string_view room) {
     return place == tables.arena.end() ? "" : labels.arenaName[place - tables.arena.begin()];
 }
 
-std::string TapeCaption(int round, std::string_view downed) {
+std::string tapeCaption(int round, std::string_view downed) {
     return LocF("UI_Tapes_Knockdown", round, downed);
 }

@@ -39,4 +39,4 @@ std::optional<TapeClip> TapeUnpack(const TapeLibraryEntry& entry);
 
 std::string TapeNamesString(const std::array<std::string, 2>& names);  // "Red vs Blue"
 std::string TapeVenueName(std::string_view room);                      // empty: no arena
-std::string TapeCaption(int round, std::string_view downed);
+std::string tapeCaption(int round, std::string_view downed);

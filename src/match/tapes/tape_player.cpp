@@ -133,7 +133,7 @@ bool TapeViewerOpen(int index) {
     return true;
 }
 
-bool TapeViewerOpens() {
+bool tapeViewerOpens() {
     if (!tapeViewer) return false;
     create<oTapePlayer>(0, 0, playerDepth);
     return true;
@@ -319,7 +319,7 @@ static void darken(const Shape& shape, double alpha) {
 static void TapeDrawHintBar(double y, std::string_view text, double x1, double x2) {
     constexpr double height = 26;
     darken(rectangle(x1, y, x2 - x1, height), 0.88);
-    const double middle = TouchIsSeen() ? canvasWidth / 2 : (x1 + x2) / 2;  // between the thumbs
+    const double middle = touchPadIsSeen() ? canvasWidth / 2 : (x1 + x2) / 2;  // between the thumbs
     TextShadowMarkup(middle, y + height / 2, Align::centre, Align::middle, white, black, text);
 }
 
@@ -346,11 +346,11 @@ void oTapePlayer::drawReel() {
     double room = canvasWidth;
     if (clips.size() > 1) {
         label += "  " + std::to_string(clipIndex + 1) + "/" + std::to_string(clips.size());
-        room = drawPanel(TouchIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle")) - left - 12;
+        room = drawPanel(touchPadIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle")) - left - 12;
     }
     // Beside a touch pad the panel stands lower, and a long name goes under it.
-    const std::string caption = TapeCaption(clip().round, clip().downed);
-    const bool isUnder = TouchIsSeen() && textSize(caption).width > room;
+    const std::string caption = tapeCaption(clip().round, clip().downed);
+    const bool isUnder = touchPadIsSeen() && textSize(caption).width > room;
     TextShadow(left, isUnder ? 74 : 52, Align::left, Align::top, white, black, caption);
     LocSetFont(Font::large);
     if (textSize(label).width > room) LocSetFont(Font::caps);
@@ -389,7 +389,7 @@ void oTapePlayer::drawViewer() {
     LocSetFont(Font::body);
     TextShadowNameTicker(
         middle, window.top + 32, line, white, black,
-        TapeVenueName(clip().room) + " - " + TapeCaption(clip().round, clip().downed), true);
+        TapeVenueName(clip().room) + " - " + tapeCaption(clip().round, clip().downed), true);
     if (paused)
         TextShadow(middle, window.top + 52, Align::centre, Align::top, pal::lemon, black,
                    Loc("UI_Pause_Paused") + "  " + std::to_string(int(playhead) + 1) + "/" +
@@ -399,7 +399,7 @@ void oTapePlayer::drawViewer() {
                     Loc(paused ? "UI_Nav_TapesViewerPaused" : "UI_Nav_TapesViewer"), window.left,
                     window.right);
     TapeDrawHintBar(window.bottom - 64, Loc("UI_Nav_TapesHideText"), window.left + 120,
-                    window.right - (TouchIsSeen() ? 0 : 120));
+                    window.right - (touchPadIsSeen() ? 0 : 120));
 }
 
 void oTapePlayer::onDrawScreen() {

@@ -46,25 +46,25 @@ void TapeStep() {
     }
 }
 
-void TapeRecord(std::initializer_list<TapeValue> command) {
+void recordOnTape(std::initializer_list<TapeValue> command) {
     if (!tapeState.frame) return;
     std::vector<TapeValue>& commands = tapeState.frame->commands;
     commands.insert(commands.end(), command);
 }
 
-void TapeHold(bool) { std::swap(tapeState.frame, tapeState.gfxTapeSaved); }
+void holdTape(bool) { std::swap(tapeState.frame, tapeState.gfxTapeSaved); }
 
 // Adds what the tape's drawing calls don't catch: the flashes of hits, where the scenery stands,
 // and the camera's view.
 static void complete(TapeFrame& frame) {
     for (const oAttackFX& effect : all<oAttackFX>()) {
         if (effect.visible)
-            TapeRecord({TapeCommand::sprite, placeOf(effect.sprite), effect.frame, effect.shownX(),
-                        effect.shownY(), effect.xscale, 1., 0., white, 1.});
+            recordOnTape({TapeCommand::sprite, placeOf(effect.sprite), effect.frame,
+                          effect.shownX(), effect.shownY(), effect.xscale, 1., 0., white, 1.});
     }
     const std::vector<Layer>& layers = roomLayers();
     for (int i = 0; i < int(layers.size()); ++i)
-        TapeRecord({TapeCommand::layerOffset, i, layers[i].x, layers[i].y});
+        recordOnTape({TapeCommand::layerOffset, i, layers[i].x, layers[i].y});
     frame.viewX = float(view.x);
     frame.viewY = float(view.y);
     frame.viewWidth = float(view.width);

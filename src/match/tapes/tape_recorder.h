@@ -42,7 +42,7 @@ extern TapeState tapeState;
 bool TapeRecordingAllowed();
 
 // Adds a command to the frame that is being recorded, if one is: its kind, and then its values.
-void TapeRecord(std::initializer_list<TapeValue> command);
+void recordOnTape(std::initializer_list<TapeValue> command);
 
 // Cuts every knockdown that waits, with the frames that there are.
 void TapeClipCutPending();

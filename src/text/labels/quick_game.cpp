@@ -35,7 +35,7 @@ static void fillQuickGame(QuickGameLabels& screen) {
     fill(screen.contrabandName, "",
          {"UI_Item_PlasterOfParis", "UI_Quick_ContrabandIronBelt",
           "UI_Quick_ContrabandRemovePadding", "UI_Item_HazeOil"});
-    for (std::string& name : screen.contrabandName) name += LocColon();
+    for (std::string& name : screen.contrabandName) name += colonSign();
     static constexpr const char* drugs[] = {"Stanozolol", "Ephedrine", "HGH", "Nandrolone", "EPO"};
     fill(screen.pedName, "UI_Item_", drugs);
     fill(screen.pedDescription, "UI_Quick_PedDesc", drugs);

@@ -90,11 +90,11 @@ void tryEach(const char* pattern, const std::function<void()>& act) {
         const std::string row = termsFile().substr(cells, termsFile().find('\n', cells) - cells);
         std::string file = termsFile();
         for (const std::string& other : keys) file += '\n' + other + row;  // the last row counts
-        LocUse(file);
+        useTermsFile(file);
         speak(language);
         act();
     }
-    LocUse(termsFile());
+    useTermsFile(termsFile());
     speak(language);
 }
 
@@ -145,7 +145,7 @@ int main(int count, char** arguments) {
         std::fflush(stdout);  // or the next game would print it again
     };
     for (const Stop& stop : stops) {
-        for (const std::string& language : LocLanguages()) {
+        for (const std::string& language : allLanguages()) {
             if (!isAsked(1, stop.name) || !isAsked(2, language)) continue;
             if (running.size() == 4) waitForOne();
             const pid_t game = fork();
