@@ -17,8 +17,8 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 
 namespace {
 enum Question { takeDown, isFull, makeRoom, turnAway };
@@ -99,9 +99,9 @@ static void drawPlate(double y, const std::string& name, bool chosen, double sha
     pen.alpha = shade;
     draw::fill(rectangle(left + 1, y + 1, width - 2, height - 2));
     pen.alpha = 1;
-    if (chosen) drawChosenRow(left + 4, y + 4, width - 8, height - 8);
+    if (chosen) drawChosenRow(area(left + 4, y + 4, width - 8, height - 8));
     TextShadow(left + width / 2, y + height / 2, Align::centre, Align::middle,
-               chosen ? highlight : pal::cream, black, NameTickerText(name, 140, chosen));
+               chosen ? ink::heading : pal::cream, black, NameTickerText(name, 140, chosen));
 }
 
 static std::string threeNumbers(int wins, int losses, int draws) {

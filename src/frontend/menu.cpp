@@ -30,8 +30,8 @@
 #include "shell/transition.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/labels.h"
-#include "text/panels.h"
 
 static const Placeable<oMenu> placeable;
 
@@ -210,12 +210,12 @@ void oMenu::drawMain() {
     for (const std::string& label : main) width = std::max(width, textSize(label).width + 24);
     const double left = std::floor((canvasWidth - width) / 2);
     draw::sprite(sThuddersTitleTest, 0, canvasWidth / 2, titleY);
-    DrawPanel(left, top, width, 16 + rowHeight * int(main.size()));
+    drawPanel(area(left, top, width, 16 + rowHeight * int(main.size())));
     draw::stretched(sBoxRowChosen, 0, left, top, width, 4);
     for (int row = 0; row < int(main.size()); ++row) {
         const double y = top + 8 + rowHeight * row;
         const bool chosen = row == mainIndex;
-        if (chosen) drawChosenRow(left + 4, y + 2, width - 8, rowHeight - 4);
+        if (chosen) drawChosenRow(area(left + 4, y + 2, width - 8, rowHeight - 4));
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
                    rowColour(chosen), black, main[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
@@ -231,13 +231,13 @@ void oMenu::drawMain() {
 void oMenu::drawOptions() {
     if (displayCredits) return drawCredits();
     constexpr double width = 300, rowHeight = 32, top = 66, left = (canvasWidth - width) / 2;
-    DrawPanel(left, top, width, 36 + rowHeight * int(options.size()),
+    drawPanel(area(left, top, width, 36 + rowHeight * int(options.size())),
               Loc("UI_Pause_HeaderOptions"));
     LocSetFont(Font::caps);
     for (int row = 0; row < int(options.size()); ++row) {
         const double y = top + 28 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex;
-        if (chosen) drawChosenRow(left + 8, y + 3, width - 16, rowHeight - 6);
+        if (chosen) drawChosenRow(area(left + 8, y + 3, width - 16, rowHeight - 6));
         TextShadow(canvasWidth / 2, middle, Align::centre, Align::middle, rowColour(chosen), black,
                    options[row]);
         addRow(taps, row, {left, y, left + width, y + rowHeight});

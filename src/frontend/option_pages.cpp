@@ -23,7 +23,7 @@
 #include "shell/settings_file.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/menu_pages.h"
 
 void OptionPages::fields(Fields& f) {
     f("optionsIndex", optionsIndex);

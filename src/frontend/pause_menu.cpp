@@ -27,8 +27,9 @@
 #include "shell/settings_file.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
+#include "text/menu_pages.h"
 
 void openPauseMenu(int player) { create<oPauseMenu>(0, 0, "GUI").playerIndex = player; }
 
@@ -220,11 +221,11 @@ void oPauseMenu::drawOptions() {
     const int rows = int(options.size());
     const double height = 40 + rows * rowHeight, width = 320, left = (canvasWidth - width) / 2,
                  top = std::floor((canvasHeight - height) / 2);
-    DrawPanel(left, top, width, height, Loc("UI_Pause_HeaderOptions"));
+    drawPanel(area(left, top, width, height), Loc("UI_Pause_HeaderOptions"));
     for (int row = 0; row < rows; ++row) {
         const double y = top + 30 + rowHeight * row, middle = y + rowHeight / 2;
         const bool chosen = row == optionsIndex, settled = row == 4;
-        if (chosen) drawChosenRow(left + 8, y, width - 16, rowHeight);
+        if (chosen) drawChosenRow(area(left + 8, y, width - 16, rowHeight));
         LocSetFont(Font::caps);
         addRow(taps, row, {left, y, left + width, y + rowHeight});
         if (!settled) {

@@ -20,7 +20,7 @@
 #include "text/dates.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 void oMenu::updateSlots() {
     if (confirmDisplay) return answerSlot();
@@ -97,7 +97,7 @@ void oMenu::drawSlots() {
     for (int slot = 0; slot < 3; ++slot) {
         const double left = first + slot * (width + gap), middle = left + width / 2;
         const bool chosen = slot == session.loadIndex, used = saveExists(slot);
-        const int colour = chosen ? highlight : pal::mist;
+        const int colour = chosen ? ink::heading : pal::mist;
         taps.add(3 * slot, {left, top, left + width, top + height});
         draw::sprite(sBoxSlot, chosen ? 1 : used ? 0 : 2, left, top);
         draw::sprite(sLockerNail, used, middle, top + 114,
@@ -126,7 +126,7 @@ void oMenu::drawSlots() {
             const bool here = action == saveIndex;
             const std::string label =
                 (used ? saveTag[action] : Loc("UI_Menu_NewSave")) + (here ? " <" : "");
-            if (here) drawChosenRow(left + 6, y, width - 12, 26);
+            if (here) drawChosenRow(area(left + 6, y, width - 12, 26));
             setFontToFit(label, width - 24);
             TextShadow(middle, y + 13, Align::centre, Align::middle, rowColour(here), black, label);
             taps.add(3 * slot + 1 + action, {left, y, left + width, y + 28});

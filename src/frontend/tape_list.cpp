@@ -22,7 +22,7 @@
 #include "text/dates.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
-#include "text/panels.h"
+#include "text/kit.h"
 #include "text/toast.h"
 
 constexpr int shownTapes = 9;
@@ -130,15 +130,16 @@ void oMenu::drawTapes() {
     draw::sprite(sTapeLibrary, 0, 0, 0);
     draw::sprite(sTapeReels, gameClock.frame * sTapeReels->rate / 60, 564, 276);
 
-    DrawPanel(left, top, width, 22, Loc("UI_Menu_FightTapes"));
+    drawPanel(area(left, top, width, 22), Loc("UI_Menu_FightTapes"));
+    LocSetFont(Font::caps);
     TextShadow(left + width - 44, top + 11, Align::right, Align::middle, white, black,
                std::to_string(tapes.size()) + " / " + std::to_string(tapeLibrarySize), 1);
-    DrawPanel(left, listTop, width, shownTapes * rowHeight + 8);
+    drawPanel(area(left, listTop, width, shownTapes * rowHeight + 8));
     const int last = std::min(int(tapes.size()), tapesTop + shownTapes);
     for (int row = tapesTop; row < last; ++row) {
         const double y = listTop + 4 + rowHeight * (row - tapesTop);
         const bool chosen = row == tapesIndex;
-        if (chosen) drawChosenRow(left + 6, y + 2, width - 18, rowHeight - 4);
+        if (chosen) drawChosenRow(area(left + 6, y + 2, width - 18, rowHeight - 4));
         LocSetFont(Font::body);
         TextShadow(left + 20, y + rowHeight / 2, Align::left, Align::middle, rowColour(chosen),
                    black,

@@ -14,7 +14,7 @@
 #include "input/touch_pad.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 using namespace PadIcon;
 

@@ -19,7 +19,7 @@
 #include "shell/settings.h"
 #include "shell/settings_file.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 constexpr double smallest = 0.6, largest = 1.8;
 

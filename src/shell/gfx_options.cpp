@@ -12,7 +12,8 @@
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
+#include "text/menu_pages.h"
 
 // ---- The options ----
 
@@ -166,7 +167,7 @@ static void drawRendererInfo() {
     pen.alpha = 0.75;
     draw::fill(rectangle(0, 0, GUIWidth, GUIHeight));
     pen.alpha = 1;
-    DrawPanel(left, top, width, height);
+    drawPanel(area(left, top, width, height));
     pen.colour = white;
     pen.halign = Align::centre;
     pen.valign = Align::top;

@@ -10,7 +10,7 @@
 #include "input/key_state.h"
 #include "input/tap_areas.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 constexpr double halfWidth = 230, line = 16, textWidth = 2 * halfWidth - 48;
 
@@ -77,7 +77,7 @@ void ConfirmMenuDraw(const ConfirmState& state, const ConfirmLook& look) {
         answers.add(number,
                     {left, number == 0 ? std::max(y - outwards, said) : y + strip / 2,
                      left + 2 * halfWidth, isLast ? y + line + outwards : y + line - strip / 2});
-        if (chosen) drawChosenRow(middle - 110, y - 1, 220, line + 2);
+        if (chosen) drawChosenRow(area(middle - 110, y - 1, 220, line + 2));
         TextShadow(middle, y, Align::centre, Align::top, rowColour(chosen, look.locked), black,
                    chosen ? label + " <" : label);
     };

@@ -8,7 +8,6 @@
 #include "engine/screen.h"
 #include "text/draw_text.h"
 #include "text/letters.h"
-#include "text/panels.h"
 
 // ---- Backdrops ----
 
@@ -38,9 +37,25 @@ void drawBox(Sprite box, const Rect& place) {
     draw::stretched(box, 0, place.left, place.top, widthOf(place), heightOf(place));
 }
 
-void drawPanel(const Rect& place, std::string_view title) {
+void drawPanel(const Rect& place, std::string_view title, Sprite bar) {
+    drawBox(sBoxNew1, place);
+    if (title.empty()) return;
     const KeepPen kept;
-    DrawPanel(place.left, place.top, widthOf(place), heightOf(place), title);
+    const Rect titleBar{place.left, place.top, place.right, place.top + titleHeight};
+    drawBox(bar ? bar : sBoxNewTitleBlue, titleBar);
+    pen.colour = bar == sBoxNewTitleRed ? pal::scarlet : pal::azure;
+    for (int i = 0; i < 3; ++i) {  // the station's slashes
+        const double foot = place.right - 34 + 8 * i;
+        Shape slash;
+        slash.add(foot, place.top + 21);
+        slash.add(foot + 4, place.top + 21);
+        slash.add(foot + 13, place.top + 1);
+        slash.add(foot + 9, place.top + 1);
+        draw::fill(slash);
+    }
+    LocSetFont(Font::caps);
+    TextShadow(place.left + 10, place.top + 11, Align::left, Align::middle, pal::white, pal::ink,
+               title, 1);
 }
 
 void drawBar(const Rect& place, double share, int colour) {
@@ -53,13 +68,32 @@ void drawBar(const Rect& place, double share, int colour) {
     fillPlace(filled, white, 0.35);
 }
 
+void drawChosenRow(const Rect& place, bool glove) {
+    drawBox(sBoxRowChosen, place);
+    if (!glove) return;
+    const double beat = gameClock.frame * sGlove->rate / 60;
+    draw::sprite(sGlove, beat, place.left - 6, place.top + heightOf(place) / 2);
+}
+
 void drawListRow(const Rect& place, std::string_view label, bool chosen, bool locked) {
     if (chosen)
-        drawChosenRow(place.left, place.top, widthOf(place), heightOf(place));
+        drawChosenRow(place);
     else
         drawBox(sBoxRow, place);
     drawFitted({place.left + 12, place.top, place.right - 6, place.bottom}, Align::left, Font::caps,
                rowColour(chosen, locked), label);
+}
+
+void drawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all) {
+    if (all <= shown) return;
+    const double track = bottom - top, thumb = std::round(std::max(12.0, track * shown / all));
+    const KeepPen kept;
+    pen.colour = white;
+    pen.alpha = 0.35;
+    draw::fill(rectangle(x, top, 4, track));
+    pen.alpha = 1;
+    draw::fill(
+        rectangle(x, std::round(top + (track - thumb) * firstShown / (all - shown)), 4, thumb));
 }
 
 void drawSpotlight(double x, double y, double width, double height, int colour) {
@@ -88,6 +122,17 @@ void drawHoldGauge(double x, double y, double radius, double held) {
 }
 
 // ---- Words ----
+
+int rowColour(bool chosen, bool locked) {
+    if (locked) return chosen ? pal::mist : pal::steel;
+    return chosen ? ink::heading : white;
+}
+
+void setFontToFit(std::string_view text, double width) {
+    LocSetFont(Font::caps);
+    for (const Font smaller : {Font::bodyBold, Font::body, Font::small})
+        if (textSize(text).width > width) LocSetFont(smaller);
+}
 
 void drawWords(double x, double y, Align align, Font font, int colour, std::string_view text) {
     const KeepPen kept;

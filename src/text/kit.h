@@ -1,6 +1,5 @@
 #pragma once
-// What screens are built of, besides the panels of text/panels.h, so that they all have one look.
-// Places are rectangles of the canvas.
+// What screens are built of, so that they all have one look. Places are rectangles of the canvas.
 
 #include <string_view>
 
@@ -36,8 +35,8 @@ inline constexpr double titleHeight = 22;  // of a panel
 
 namespace ink {
 inline constexpr int plain = pal::white;
-inline constexpr int label = pal::fog;  // says what a figure is
-inline constexpr int heading = rgb(255, 160, 64);
+inline constexpr int label = pal::fog;             // says what a figure is
+inline constexpr int heading = rgb(255, 160, 64);  // also the one row that is chosen
 inline constexpr int good = rgb(33, 153, 85), warning = rgb(232, 228, 53), bad = pal::coral;
 inline constexpr int off = pal::mist;  // can't be had
 }  // namespace ink
@@ -52,10 +51,15 @@ void dimScreen(double alpha);
 
 void fillPlace(const Rect& place, int colour, double alpha = 1);
 void drawBox(Sprite box, const Rect& place);
-void drawPanel(const Rect& place, std::string_view title = "");
+// With a title, in capitals, its first 22 units are a bar: a blue one, unless another is given.
+void drawPanel(const Rect& place, std::string_view title = "", Sprite bar = nullptr);
 void drawBar(const Rect& place, double share, int colour);
-// One row of a list, in capitals: the glove points at the chosen one.
+// The ground of the row that is chosen. The glove points at it from the left.
+void drawChosenRow(const Rect& place, bool glove = true);
+// One row of a list, in capitals.
 void drawListRow(const Rect& place, std::string_view label, bool chosen, bool locked = false);
+// Beside a list of which only some rows show: where they are in it. Nothing when all do.
+void drawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all);
 // A cone of light from above, in which dark skin and dark gloves stand out. `y` is its foot.
 void drawSpotlight(double x, double y, double width, double height, int colour);
 // A disc that fills while a button is held, 0 to 100.
@@ -63,6 +67,10 @@ void drawHoldGauge(double x, double y, double radius, double held);
 
 // ---- Words. `y` is the middle of the line. ----
 
+// The colour of a row's text. What can't be used is grey, chosen or not.
+int rowColour(bool chosen, bool locked = false);
+// The font of capitals, or a smaller one when a text is too long for its place.
+void setFontToFit(std::string_view text, double width);
 void drawWords(double x, double y, Align align, Font font, int colour, std::string_view text);
 // A line that is too long for its place moves to and fro in it.
 void drawFitted(const Rect& place, Align align, Font font, int colour, std::string_view text);

@@ -9,7 +9,7 @@
 #include "input/key_state.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 constexpr int columns = 10, rows = 3;
 constexpr std::string_view letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZ  ";
@@ -52,7 +52,7 @@ void LetterGrid::draw(std::string_view name, bool warning, std::string_view titl
     constexpr double cell = 38, width = columns * cell + 24, height = 198;
     constexpr double left = (canvasWidth - width) / 2, top = 120;
     const double titleBar = title.empty() ? 0 : 22;
-    DrawPanel(left, top - titleBar, width, height + titleBar, title);
+    drawPanel(area(left, top - titleBar, width, height + titleBar), title);
     pen.colour = pal::ink;
     draw::fill(rectangle(left + 14, top + 10, width - 28, 28));
     LocSetFont(Font::caps);
@@ -66,13 +66,13 @@ void LetterGrid::draw(std::string_view name, bool warning, std::string_view titl
             const double middle = at + cell / 2;
             taps.add(y * columns + x, {at, line, at + cell, line + cell});
             if (chosen)
-                drawChosenRow(at + 2, line + 2, cell - 4, cell - 4, false);
+                drawChosenRow(area(at + 2, line + 2, cell - 4, cell - 4), false);
             else
                 drawKeyCap(at + 2, line + 2, cell - 4);
             if (keyAt(x, y) == " ")
-                drawSpaceSign(middle, line + cell / 2, chosen ? white : highlight);
+                drawSpaceSign(middle, line + cell / 2, chosen ? white : ink::heading);
             TextShadow(middle, line + cell / 2, Align::centre, Align::middle,
-                       chosen ? white : highlight, black, keyAt(x, y), 1);
+                       chosen ? white : ink::heading, black, keyAt(x, y), 1);
             if (!chosen) continue;
             pen.colour = white;
             draw::fill(rectangle(middle - 8, line + cell - 8, 16, 2));

@@ -6,7 +6,7 @@
 #include "input/tap_areas.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, int selected,
                    double x, double y, TapAreas* taps) {
@@ -26,7 +26,7 @@ void DrawPopupMenu(std::string_view title, std::span<const std::string> rows, in
     TextShadow(x + width / 2, y + 11, Align::centre, Align::middle, white, black, title);
     for (int i = 0; i < int(rows.size()); ++i) {
         const double top = y + 43 + rowHeight * i;
-        Text(x + width / 2, top, Align::centre, Align::top, i == selected ? highlight : white,
+        Text(x + width / 2, top, Align::centre, Align::top, i == selected ? ink::heading : white,
              rows[i]);
         if (taps) taps->add(i, {x, top - 3, x + width, top - 3 + rowHeight});
     }

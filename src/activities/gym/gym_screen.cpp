@@ -24,7 +24,6 @@
 #include "shell/transition.h"
 #include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 #include "text/terms.h"
 
 // ---- The skills ----

@@ -12,7 +12,7 @@
 #include "shell/sfx.h"
 #include "text/dialog.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/menu_pages.h"
 
 // Tips and the trainer are drawn last of all, and would cover the prompt's answers.
 static void showWords(bool shown) {

@@ -13,7 +13,6 @@
 #include "shell/menu_nav.h"
 #include "text/draw_text.h"
 #include "text/kit.h"
-#include "text/panels.h"
 
 void DrawLeaderTabs(double y, int page) {
     constexpr double height = 36, edge = 8, icon = 32, gap = 16;
@@ -30,8 +29,8 @@ void DrawLeaderTabs(double y, int page) {
     IconDraw(PadIcon::rightShoulder, x + width - edge - icon, middle - icon / 2);
     x += edge + icon + gap;
     for (int i = 0; i < 3; ++i) {
-        TextShadow(x, middle, Align::left, Align::middle, i == 2 * page ? highlight : white, black,
-                   parts[i]);
+        TextShadow(x, middle, Align::left, Align::middle, i == 2 * page ? ink::heading : white,
+                   black, parts[i]);
         x += textSize(parts[i]).width;
     }
 }

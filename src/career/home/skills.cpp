@@ -23,7 +23,6 @@
 #include "text/hint_bars.h"
 #include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 
 constexpr int skillCount = std::tuple_size_v<Skills>;
 

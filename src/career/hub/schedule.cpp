@@ -27,7 +27,6 @@
 #include "text/hint_bars.h"
 #include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 #include "text/toast.h"
 
 constexpr int maxOnScreen = 18, marginF = 2, scrollTimerInit = 10;
@@ -131,11 +130,11 @@ static void drawRow(const Rect& row, int place, bool chosen) {
     const Fighter& fighter = *playersLadder()[place];
     const bool farOff = !isWithinReach(place) && !chosen;
     if (chosen)
-        drawChosenRow(row.left, row.top, widthOf(row), rowHeight);
+        drawChosenRow(area(row.left, row.top, widthOf(row), rowHeight));
     else
         fillPlace({row.left, row.top, row.right, row.bottom - 1}, farOff ? pal::night : pal::navy);
 
-    const int colour = chosen                    ? highlight
+    const int colour = chosen                    ? ink::heading
                        : place == playersPlace() ? rgb(255, 255, 0)
                        : farOff                  ? ink::off
                                                  : white;

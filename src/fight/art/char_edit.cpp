@@ -11,8 +11,8 @@
 #include "fight/art/figures.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 
 void DrawCharEditPreview(const Fighter& fighter, double size, double lift) {
     const double left = GUIWidth / 1.8, floor = GUIHeight / 1.5 - lift;
@@ -34,13 +34,13 @@ void DrawCharEditPreview(const Fighter& fighter, double size, double lift) {
 constexpr double rowHeight = 24, firstRow = 94, rowsWidth = 336, valueX = GUIWidth / 4 - 16;
 
 static void drawGround(int count, int selected) {
-    DrawPanel(-4, firstRow - 6, rowsWidth + 8, rowHeight * count + 10);
+    drawPanel(area(-4, firstRow - 6, rowsWidth + 8, rowHeight * count + 10));
     pen.colour = pal::dusk;
     draw::fill(rectangle(0, firstRow - 2, rowsWidth, rowHeight * count + 2));
     pen.colour = white;
     for (int i = 0; i < count; ++i) {
         const double y = firstRow + rowHeight * i;
-        if (i == selected) drawChosenRow(1, y - 1, rowsWidth - 2, rowHeight, false);
+        if (i == selected) drawChosenRow(area(1, y - 1, rowsWidth - 2, rowHeight), false);
         draw::stretched(sUnderGloveLine, i == selected, 116, y + 4, 220, 16, {.tint = black});
         draw::stretched(sBoxTitlePanel, 0, 1, y, i == selected ? 140 : 130, 22,
                         {.tint = rgb(73, 106, 135)});
@@ -86,7 +86,7 @@ void DrawCharEditRows(const CharEditRows& rows, double left) {
         }
         const double glove = gameClock.microseconds() * 0.000008;
         draw::sprite(sGlove, glove, textX + further - 24, top + 16 + rowHeight * i);
-        Text(textX + further, y, Align::left, Align::top, highlight, label);
+        Text(textX + further, y, Align::left, Align::top, ink::heading, label);
     }
     pen.transform.x = before;
 }

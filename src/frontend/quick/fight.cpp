@@ -28,8 +28,8 @@
 #include "shell/transition.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
+#include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 
 static const Placeable<oQuickGame> placeable;
 
@@ -155,7 +155,7 @@ void oQuickGame::drawHeroes() {
 void oQuickGame::drawFighters() {
     drawHeroes();
     if (!isLoading()) {
-        DrawPanel(middleColumn, ringTop, columnWidth, 146);
+        drawPanel(area(middleColumn, ringTop, columnWidth, 146));
         draw::sprite(sRings, arenaIndex, middleColumn + 3, ringTop + 3, {2, 2});
     }
     for (int side : {0, 1}) {

@@ -23,8 +23,8 @@
 #include "shell/flash.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/labels.h"
-#include "text/panels.h"
 
 // The second player looks after the right corner, if he is there.
 KeyState& oQuickGame::driver(int side) { return keys[side == 1 && binding::padOf(1) >= 0]; }
@@ -224,8 +224,8 @@ static void drawDescription(const std::string& name, const std::string& text) {
     constexpr double top = boxTop + 132, bottom = boxTop + boxHeight;
     LocSetFont(Font::caps);
     if (!name.empty())
-        TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, highlight, black, name,
-                   1);
+        TextShadow(canvasWidth / 2, top + 8, Align::centre, Align::middle, ink::heading, black,
+                   name, 1);
     LocSetFont(Font::body);
     TextShadowExt(canvasWidth / 2, name.empty() ? (top + bottom) / 2 : top + 18, Align::centre,
                   name.empty() ? Align::middle : Align::top, pal::chalk, pal::ink, text, 15,
@@ -235,7 +235,7 @@ static void drawDescription(const std::string& name, const std::string& text) {
 void oQuickGame::drawContraband() {
     constexpr double cell = 64, gap = 28;
     drawHeader(Loc("UI_Quick_HeaderChooseContraband"));
-    DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
+    drawPanel(area(boxLeft, boxTop, boxWidth, boxHeight));
     for (int side : {0, 1}) {
         const double left = canvasWidth / 2 + (side == 0 ? -gap / 2 - 2 * cell : gap / 2);
         const bool choosing = side == contrabandState;
@@ -271,7 +271,7 @@ static int rainbow() {
 void oQuickGame::drawDrugs() {
     constexpr double column = 140, rowHeight = 17, cell = 68;
     drawHeader(Loc("UI_Quick_HeaderChoosePeds"));
-    DrawPanel(boxLeft, boxTop, boxWidth, boxHeight);
+    drawPanel(area(boxLeft, boxTop, boxWidth, boxHeight));
     for (int side : {0, 1}) {
         const double left = side == 0 ? boxLeft + 6 : boxLeft + boxWidth - 6 - column;
         const int drug = pedIndex[side];
@@ -290,9 +290,9 @@ void oQuickGame::drawDrugs() {
         LocSetFont(Font::bodyBold);
         for (int row = -1; row < 4; ++row) {
             const double y = boxTop + 26 + rowHeight * (row + 1);
-            if (row == drug && side == pedState) drawChosenRow(left, y, column, rowHeight);
+            if (row == drug && side == pedState) drawChosenRow(area(left, y, column, rowHeight));
             TextShadow(left + 10, y + rowHeight / 2, Align::left, Align::middle,
-                       row == drug ? highlight : pal::chalk, pal::ink, nameOf(row), 1);
+                       row == drug ? ink::heading : pal::chalk, pal::ink, nameOf(row), 1);
             if (side == pedState) taps.add(row + 1, {left, y, left + column, y + rowHeight});
         }
         draw::stretched(sDrugSliderBar, 0, left, boxTop + 116, column, 12, {.alpha = alpha});
@@ -329,7 +329,7 @@ void oQuickGame::drawPads() {
     if (p1ready) drawReady(0);
     ready ? drawReady(1) : drawPadPrompt(p1ready);
     constexpr double middle = canvasWidth / 2, way = 66;
-    DrawPanel(middleColumn, underRing, columnWidth, 108);
+    drawPanel(area(middleColumn, underRing, columnWidth, 108));
     const double bob = std::sin(gameClock.frame * 0.1) * 2;
     if (ready) {
         const std::string prompt = Loc("UI_Quick_ReadyPrompt");

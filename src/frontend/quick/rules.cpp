@@ -22,9 +22,9 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/labels.h"
 #include "text/letters.h"
-#include "text/panels.h"
 
 namespace {
 enum Row {
@@ -122,7 +122,7 @@ static std::string roundTimeText() {
 void oQuickGame::drawArena(double left, double top, double height) {
     constexpr double sky = 24;  // of the picture, cut off
     const double width = arenas->width;
-    DrawPanel(left, top, width + 6, height);
+    drawPanel(area(left, top, width + 6, height));
     pen.colour = white;
     draw::part(arenas, arenaIndex, {0, sky, width, sky + height - 6}, left + 3, top + 3);
     for (int side : {0, 1})
@@ -132,7 +132,7 @@ void oQuickGame::drawArena(double left, double top, double height) {
 // Who will go by these rules, and who plays them.
 void oQuickGame::drawCard(double left, double top, double width, double height) {
     const double middle = left + width / 2;
-    DrawPanel(left, top, width, height);
+    drawPanel(area(left, top, width, height));
     const bool watching = !isPlayed(0) && !isPlayed(1);
     const double each = (height - (watching ? 36 : 0)) / 2;
     for (int side : {0, 1}) {
@@ -179,21 +179,21 @@ void oQuickGame::drawRules() {
     const double sideWidth = arenaLeft - gap - margin, noteLeft = canvasWidth - margin - sideWidth;
     drawCard(margin, top, sideWidth, topHeight);
     drawArena(arenaLeft, top, topHeight);
-    DrawPanel(noteLeft, top, sideWidth, topHeight, Loc("UI_Quick_HeaderDescription"));
+    drawPanel(area(noteLeft, top, sideWidth, topHeight), Loc("UI_Quick_HeaderDescription"));
     LocSetFont(Font::body);
     TextShadowExt(noteLeft + 10, top + 28, Align::left, Align::top, pal::chalk, pal::ink,
                   texts[quickIndex].description, 16, sideWidth - 20, 1);
 
     constexpr double valueLeft = listLeft + 170;
     constexpr double valueMiddle = (valueLeft + listLeft + listWidth) / 2;
-    DrawPanel(listLeft, listTop, listWidth, 6 + rows * rowHeight);
+    drawPanel(area(listLeft, listTop, listWidth, 6 + rows * rowHeight));
     for (int row = 0; row < rows; ++row) {
         const double y = listTop + 3 + rowHeight * row, middle = y + rowHeight / 2 + 1;
         const bool chosen = row == quickIndex;
-        if (chosen) drawChosenRow(listLeft + 3, y - 1, listWidth - 6, rowHeight + 2);
+        if (chosen) drawChosenRow(area(listLeft + 3, y - 1, listWidth - 6, rowHeight + 2));
         LocSetFont(Font::caps);
-        TextShadow(listLeft + 16, middle, Align::left, Align::middle, chosen ? highlight : pal::fog,
-                   black, quick[row], 1);
+        TextShadow(listLeft + 16, middle, Align::left, Align::middle,
+                   chosen ? ink::heading : pal::fog, black, quick[row], 1);
         const std::string value = chosen ? "< " + texts[row].value + " >" : texts[row].value;
         setFontToFit(value, listWidth - 178);
         TextShadow(valueMiddle, middle, Align::centre, Align::middle, rowColour(chosen), black,

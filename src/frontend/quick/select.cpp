@@ -16,8 +16,8 @@
 #include "shell/sfx.h"
 #include "shell/transition.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/letters.h"
-#include "text/panels.h"
 #include "text/popup_menu.h"
 
 static int heldWay(const KeyState& player) { return player.keyRightBoth - player.keyLeftBoth; }
@@ -171,7 +171,7 @@ static void drawPips(double x, double y, int way, int skill, int colour) {
 
 void oQuickGame::drawSkills() {
     constexpr double rowHeight = 17;
-    DrawPanel(middleColumn, underRing, columnWidth, 8 + 6 * rowHeight);
+    drawPanel(area(middleColumn, underRing, columnWidth, 8 + 6 * rowHeight));
     LocSetFont(Font::caps);
     for (int i = 0; i < 6; ++i) {
         const double y = underRing + 4 + rowHeight * i, middle = y + rowHeight / 2;
@@ -214,6 +214,6 @@ void oQuickGame::drawSelect() {
     LocSetFont(Font::caps);
     const std::string note = LocF("UI_Quick_CustomCopiedNote", customCopiedSlot);
     const double width = textSize(note).width + 32;
-    DrawPanel((canvasWidth - width) / 2, 240, width, 30);
+    drawPanel(area((canvasWidth - width) / 2, 240, width, 30));
     TextShadow(canvasWidth / 2, 255, Align::centre, Align::middle, pal::gold, black, note, 1);
 }

@@ -29,7 +29,7 @@
 #include "shell/sfx.h"
 #include "text/draw_text.h"
 #include "text/hint_bars.h"
-#include "text/panels.h"
+#include "text/kit.h"
 #include "text/popup_menu.h"
 
 void openRosterEditor(double depth) { create<oRoster>(0, 0, depth); }
@@ -283,7 +283,7 @@ void oRoster::drawHead() const {
         const std::string step = Loc(page.step);
         const double stepWidth = textSize(step).width;
         const bool here = page.state == shown;
-        TextShadow(x, y, Align::left, Align::middle, here ? highlight : white, black, step, 1);
+        TextShadow(x, y, Align::left, Align::middle, here ? ink::heading : white, black, step, 1);
         if (here) {
             TextShadow(16, 14, Align::left, Align::middle, white, black, Loc(page.title), 1);
             draw::sprite(sArrowMark, 0, x + stepWidth / 2, y + 12);
@@ -300,9 +300,10 @@ void oRoster::drawSkillRows(double x, double y, double labelWidth, double rowHei
     const int stroke = rowHeight > 20 ? 8 : 4;
     for (int i = 0; i < 6; ++i) {
         const double middle = y + rowHeight * i + rowHeight / 2;
-        if (i == chosen) drawChosenRow(x - 18, middle - 13, labelWidth + stroke * most + 32, 26);
+        if (i == chosen)
+            drawChosenRow(area(x - 18, middle - 13, labelWidth + stroke * most + 32, 26));
         setFontToFit(skill[i], labelWidth - 8);
-        TextShadow(x, middle, Align::left, Align::middle, i == chosen ? highlight : white, black,
+        TextShadow(x, middle, Align::left, Align::middle, i == chosen ? ink::heading : white, black,
                    skill[i], 1);
         for (int pip = 0; pip < most; ++pip) {
             pen.colour = pip < fighter().skill[i] ? pal::gold
@@ -319,23 +320,23 @@ static void drawAddedNote(double middle) {
     const double width = textSize(note).width + 20;
     pen.colour = black;
     draw::fill(rectangle(canvasWidth - 16 - width, middle - 12, width, 24));
-    TextShadow(canvasWidth - 26, middle, Align::right, Align::middle, highlight, black, note, 1);
+    TextShadow(canvasWidth - 26, middle, Align::right, Align::middle, ink::heading, black, note, 1);
 }
 
 void oRoster::drawNames() {
     constexpr double left = 290, top = 68, width = 200, rowHeight = 16, right = left + width + 8;
-    DrawPanel(left, top, width, 6 + maxOnScreen * rowHeight);
+    drawPanel(area(left, top, width, 6 + maxOnScreen * rowHeight));
     LocSetFont(Font::caps);
     for (int row = 0; row < maxOnScreen; ++row) {
         const int place = list_positionF + row;
         const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
         const Fighter& one = *world.rosterFighter[place];
         const bool chosen = place == rosterPickIndex;
-        if (chosen) drawChosenRow(left + 3, y, width - 6, rowHeight);
+        if (chosen) drawChosenRow(area(left + 3, y, width - 6, rowHeight));
         TextShadow(left + 30, middle, Align::right, Align::middle, white, black,
                    std::to_string(one.ranking), 1);
         TextShadowNameTicker(left + 36 + (width - 42) / 2, middle - 8, width - 42,
-                             chosen ? highlight : pal::fog, black, one.nameID, chosen, 1);
+                             chosen ? ink::heading : pal::fog, black, one.nameID, chosen, 1);
         if (!optionsOpen) taps.add(place, {left, y, left + width, y + rowHeight});
     }
 
@@ -354,7 +355,7 @@ void oRoster::drawNames() {
                     right + 70, 310);
     if (exists<oNameCreatorRoster>()) return;
     constexpr double boxLeft = 36, boxWidth = 230, boxRow = 16;
-    DrawPanel(boxLeft, top, boxWidth, 10 + 6 * boxRow);
+    drawPanel(area(boxLeft, top, boxWidth, 10 + 6 * boxRow));
     drawSkillRows(boxLeft + 12, top + 5, 112, boxRow, -1);
     LocSetFont(Font::caps);
     TextShadowMarkup(canvasWidth - 16, 14, Align::right, Align::middle, white, black,
@@ -362,7 +363,7 @@ void oRoster::drawNames() {
     if (!optionsOpen) {
         const std::string hint = Loc("UI_Roster_NamesHint");
         const double hintWidth = markupSize(hint).width + 16;
-        DrawPanel(canvasWidth - 16 - hintWidth, top, hintWidth, 28);
+        drawPanel(area(canvasWidth - 16 - hintWidth, top, hintWidth, 28));
         TextShadowMarkup(canvasWidth - 24, top + 14, Align::right, Align::middle, white, black,
                          hint, 1);
         if (addedMsgTimer / 10 % 2 == 1) drawAddedNote(top + 46);
@@ -381,10 +382,10 @@ void oRoster::drawNames() {
 
 void oRoster::drawSkills() {
     constexpr double left = 196, top = 76, width = 410, rowHeight = 34;
-    DrawPanel(left, top, width, 38 + 6 * rowHeight);
+    drawPanel(area(left, top, width, 38 + 6 * rowHeight));
     draw::stretched(sBoxNewTitle, 0, left, top, width, 26);
     LocSetFont(Font::caps);
-    TextShadow(left + width / 2, top + 13, Align::centre, Align::middle, highlight, black,
+    TextShadow(left + width / 2, top + 13, Align::centre, Align::middle, ink::heading, black,
                fighter().nameID, 1);
     drawSkillRows(left + 26, top + 32, 170, rowHeight, skillIndex);
     for (int i = 0; i < 6; ++i) {
@@ -427,7 +428,7 @@ void oRoster::drawFinish() {
         if (i == finishIndex) draw::stretched(sBoxHi, 0, left - 3, y - 3, width + 6, height + 6);
         LocSetFont(Font::caps);
         TextShadow(canvasWidth / 2, y + height / 2, Align::centre, Align::middle,
-                   i == finishIndex ? highlight : white, black, finish[i], 1);
+                   i == finishIndex ? ink::heading : white, black, finish[i], 1);
         taps.add(i, {left, y, left + width, y + height});
     }
 }

@@ -19,7 +19,7 @@
 #include "shell/flash.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 void oTot::onCreate() {
     sound::play(Announcer_Talking, {.loop = true, .gain = 0.65 * settings.commentaryVol});

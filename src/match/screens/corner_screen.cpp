@@ -25,15 +25,14 @@
 #include "match/screens/result_sheet.h"
 #include "shell/session.h"
 #include "text/draw_text.h"
+#include "text/kit.h"
 #include "text/labels.h"
-#include "text/panels.h"
 
 // A message about the other corner's bucket passes between these two: nothing stands there.
 constexpr double aboveMessage = 96, belowMessage = 130;
-constexpr double titleHeight = 22;
 
-static void drawPanel(double x, double y, double width, double height, Sprite title,
-                      std::string_view text, Align align = Align::left) {
+static void drawSidePanel(double x, double y, double width, double height, Sprite title,
+                          std::string_view text, Align align = Align::left) {
     draw::stretched(sBoxNew1, 0, x, y, width, height);
     draw::stretched(title, 0, x, y, width, titleHeight);
     LocSetFont(Font::caps);
@@ -110,8 +109,8 @@ static void drawBag(const oControl& control) {
     constexpr double wrap = 216, cell = 56, width = 4 * cell + wrap + 28, left = 400 - width / 2;
     constexpr double statusWidth = 288;
     drawStatus(*control.p1, 400 - statusWidth / 2, statusWidth, sBoxNewTitleRed);
-    drawPanel(left, belowMessage, width, 2 * cell + 36, sBoxNewTitleRed,
-              Loc("UI_Corner_InventoryHeader"));
+    drawSidePanel(left, belowMessage, width, 2 * cell + 36, sBoxNewTitleRed,
+                  Loc("UI_Corner_InventoryHeader"));
     inventoryDrawCorner(control.inventoryIndex, {left + 8, itemsTop, cell, 4});
     const std::vector<int>& bag = economy.inventory;
     const int item = control.inventoryIndex < int(bag.size()) ? bag[control.inventoryIndex] : -1;
@@ -123,7 +122,8 @@ static void drawKit(const oControl& control, int side) {
     const double left = side == 0 ? 400 - 2 - width : 400 + 2;
     const std::vector<int>& kit = control.inventoryItemsQP[side];
     drawStatus(control.boxerOf(side), left, width, titleOf(side));
-    drawPanel(left, belowMessage, width, 120, titleOf(side), Loc("UI_Corner_InventoryHeaderShort"));
+    drawSidePanel(left, belowMessage, width, 120, titleOf(side),
+                  Loc("UI_Corner_InventoryHeaderShort"));
     for (int slot = 0; slot < 4; ++slot) {
         const double x = left + 4 + slot % 2 * cell, y = itemsTop + slot / 2 * cell;
         const int item = inventoryGetItemQuickplay(slot, kit);
@@ -172,8 +172,8 @@ static void drawRound(const oControl& control) {
     for (int side : {0, 1}) {
         const double left = side == 0 ? 400 - 4 - width : 400 + 4;
         const Align towards = side == 0 ? Align::right : Align::left;  // the middle
-        drawPanel(left, belowMessage, width, height, titleOf(side),
-                  control.boxerOf(side).fighter->nameID, towards);
+        drawSidePanel(left, belowMessage, width, height, titleOf(side),
+                      control.boxerOf(side).fighter->nameID, towards);
         const auto bar = [&](double y, double share, int colour) {
             const double length = std::floor(inside * num::clamp(share, 0, 1));
             pen.colour = colour;

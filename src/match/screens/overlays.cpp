@@ -34,7 +34,7 @@
 #include "shell/session.h"
 #include "shell/settings.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 static double seconds() { return gameClock.milliseconds() / 1000; }
 

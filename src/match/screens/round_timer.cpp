@@ -11,7 +11,7 @@
 #include "input/touch_pad.h"
 #include "match/control.h"
 #include "text/draw_text.h"
-#include "text/panels.h"
+#include "text/kit.h"
 
 constexpr double centre = canvasWidth / 2;
 

@@ -324,7 +324,7 @@ static void TapeDrawHintBar(double y, std::string_view text, double x1, double x
 }
 
 // Draws a panel in the broadcast's look, as wide as its text. Returns its left edge.
-static double drawPanel(double y, std::string_view text) {
+static double drawBroadcastPanel(double y, std::string_view text) {
     constexpr double height = 30;
     LocSetFont(Font::caps);
     const double width = std::ceil(markupSize(text).width) + 32;
@@ -340,13 +340,13 @@ void oTapePlayer::drawReel() {
     constexpr double left = 24;
     const std::string saved =
         clip().saved ? "[c_gold]" + Loc("UI_Tapes_Saved") + "[/c]" : Loc("UI_Nav_TapesSave");
-    drawPanel(canvasHeight - 44, Loc("UI_Nav_PressToSkip") + "    " + saved);
+    drawBroadcastPanel(canvasHeight - 44, Loc("UI_Nav_PressToSkip") + "    " + saved);
 
     std::string label = Loc("UI_Tapes_Highlights");
     double room = canvasWidth;
     if (clips.size() > 1) {
         label += "  " + std::to_string(clipIndex + 1) + "/" + std::to_string(clips.size());
-        room = drawPanel(touchPadIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle")) - left - 12;
+        room = drawBroadcastPanel(touchPadIsSeen() ? 40 : 12, Loc("UI_Nav_TapesCycle")) - left - 12;
     }
     // Beside a touch pad the panel stands lower, and a long name goes under it.
     const std::string caption = tapeCaption(clip().round, clip().downed);

@@ -1,4 +1,4 @@
-#include "text/panels.h"
+#include "text/menu_pages.h"
 
 #include <algorithm>
 #include <cmath>
@@ -9,55 +9,7 @@
 #include "engine/screen.h"
 #include "input/list_input.h"
 #include "text/draw_text.h"
-
-int rowColour(bool chosen, bool locked) {
-    if (locked) return chosen ? pal::mist : pal::steel;
-    return chosen ? highlight : white;
-}
-
-void setFontToFit(std::string_view text, double width) {
-    LocSetFont(Font::caps);
-    for (const Font smaller : {Font::bodyBold, Font::body, Font::small})
-        if (textSize(text).width > width) LocSetFont(smaller);
-}
-
-void DrawPanel(double x, double y, double width, double height, std::string_view title,
-               Sprite bar) {
-    draw::stretched(sBoxNew1, 0, x, y, width, height);
-    if (title.empty()) return;
-    draw::stretched(bar ? bar : sBoxNewTitleBlue, 0, x, y, width, 22);
-    for (int i = 0; i < 3; ++i) {  // the station's slashes
-        const double foot = x + width - 34 + 8 * i;
-        pen.colour = bar == sBoxNewTitleRed ? pal::scarlet : pal::azure;
-        Shape slash;
-        slash.add(foot, y + 21);
-        slash.add(foot + 4, y + 21);
-        slash.add(foot + 13, y + 1);
-        slash.add(foot + 9, y + 1);
-        draw::fill(slash);
-    }
-    LocSetFont(Font::caps);
-    TextShadow(x + 10, y + 11, Align::left, Align::middle, pal::white, pal::ink, title, 1);
-}
-
-void drawChosenRow(double x, double y, double width, double height, bool glove) {
-    draw::stretched(sBoxRowChosen, 0, x, y, width, height);
-    if (!glove) return;
-    const double beat = gameClock.frame * sGlove->rate / 60;
-    draw::sprite(sGlove, beat, x - 6, y + height / 2);
-}
-
-void drawScrollBar(double x, double top, double bottom, int firstShown, int shown, int all) {
-    if (all <= shown) return;
-    const double track = bottom - top, thumb = std::round(std::max(12.0, track * shown / all));
-    const KeepPen kept;
-    pen.colour = white;
-    pen.alpha = 0.35;
-    draw::fill(rectangle(x, top, 4, track));
-    pen.alpha = 1;
-    draw::fill(
-        rectangle(x, std::round(top + (track - thumb) * firstShown / (all - shown)), 4, thumb));
-}
+#include "text/kit.h"
 
 // ---- Pause ----
 
@@ -69,10 +21,10 @@ void dimForPause() {
 void drawPausePanel(std::span<const std::string> rows, int chosen, TapAreas& taps) {
     constexpr double rowHeight = 24, width = 240, left = (canvasWidth - width) / 2;
     const double height = 40 + int(rows.size()) * rowHeight, top = (canvasHeight - height) / 2;
-    DrawPanel(left, top, width, height, Loc("UI_Pause_Paused"), sBoxNewTitleRed);
+    drawPanel(area(left, top, width, height), Loc("UI_Pause_Paused"), sBoxNewTitleRed);
     for (int row = 0; row < int(rows.size()); ++row) {
         const double y = top + 30 + rowHeight * row;
-        if (row == chosen) drawChosenRow(left + 8, y, width - 16, rowHeight);
+        if (row == chosen) drawChosenRow(area(left + 8, y, width - 16, rowHeight));
         LocSetFont(Font::caps);
         TextShadow(canvasWidth / 2, y + rowHeight / 2, Align::centre, Align::middle,
                    rowColour(row == chosen), black, rows[row]);
@@ -112,9 +64,9 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
     const auto& [left, top, right, bottom] = place.label;
     const double middle = std::floor((top + bottom) / 2);
     if (chosen)
-        drawChosenRow(left, top, right - left, bottom - top);
+        drawChosenRow(place.label);
     else
-        draw::stretched(sBoxRow, 0, left, top, right - left, bottom - top);
+        drawBox(sBoxRow, place.label);
     TextShadow(left + 12, middle, Align::left, Align::middle, rowColour(chosen, row.locked), black,
                row.label);
 
@@ -135,7 +87,7 @@ static void drawOptionRow(const OptionRow& row, const OptionPlace& place, bool c
 
 void drawOptionRows(std::string_view title, std::span<const OptionRow> rows, int chosen) {
     const PageShape page(int(rows.size()));
-    DrawPanel(page.left, page.top, pageWidth, std::round(page.height), title);
+    drawPanel(area(page.left, page.top, pageWidth, std::round(page.height)), title);
     LocSetFont(Font::caps);
     for (int i = 0; i < int(rows.size()); ++i)
         drawOptionRow(rows[i], optionRowPlace(i, int(rows.size())), i == chosen);
