@@ -7,11 +7,11 @@
 #include "data/career/body.h"
 #include "data/career/booking.h"
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/fighter_random.h"
 #include "data/new_career.h"
 #include "data/roster.h"
 #include "data/story_fighters.h"
-#include "data/world.h"
 #include "engine/fields.h"
 #include "engine/log.h"
 #include "engine/random.h"
@@ -39,9 +39,9 @@ void makeWorld() {
     ApplyKnockdownPreset(1);
     ApplyDifficultyTuning();
 
-    world.existingFighter = quickFightRoster();
-    world.existingFighterBaseCount = int(world.existingFighter.size());
-    world.rosterFighter = careerRoster();
+    cast.existingFighter = quickFightRoster();
+    cast.existingFighterBaseCount = int(cast.existingFighter.size());
+    cast.rosterFighter = careerRoster();
     RosterMarkSaved();
     makeStoryFighters();
 
@@ -62,7 +62,7 @@ void makeWorld() {
     ManualsLocRefresh();
     email_update();
 
-    giveRecords("---Base fighters---", world.existingFighter);
+    giveRecords("---Base fighters---", cast.existingFighter);
     giveRecords("---Pro fighters---", people.proFighter);
     giveRecords("---Bare knuckle fighters---", people.bkFighter);
 }

@@ -6,7 +6,7 @@
 #include "data/bout.h"
 #include "data/career/economy.h"
 #include "data/career/state.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/fields.h"
 #include "input/players.h"
 #include "match/tapes/instant_replay.h"
@@ -42,7 +42,7 @@ void gameState(Fields& f) {
     f("fightTapes", fightTapes);
 
     f.all(tuning);
-    f.all(world);
+    f.all(cast);
     f.all(labels);
     f.all(inputs);
     f.all(const_cast<Tables&>(tables));  // by name only; the game never changes them

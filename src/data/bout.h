@@ -17,7 +17,7 @@ struct Bout {
     bool doctor = true;     // and so may the ringside doctor
     int thisJudge = 0;      // row of tables.judges
 
-    // The quick fight's choices: fighters by their place in world.existingFighter
+    // The quick fight's choices: fighters by their place in cast.existingFighter
     int quickPlayer1 = 0;
     int quickPlayer2 = 0;
     int quickController1 = 0;

@@ -6,7 +6,7 @@
 
 #include "data/career/booking.h"
 #include "data/career/record.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/log.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -120,7 +120,7 @@ void FightersRerollVitals() {
         if (i != people.fighterPlayer->rankingBK) people.bkFighter[i]->vitals = vitals_init();
     }
     for (const FighterRef& fighter :
-         {world.crandle, world.vadaze, world.jHardman, world.rivera, world.kHardman}) {
+         {cast.crandle, cast.vadaze, cast.jHardman, cast.rivera, cast.kHardman}) {
         fighter->vitals = vitals_init();
     }
 }

@@ -14,7 +14,7 @@
 #include "data/career/record.h"
 #include "data/career/story.h"
 #include "data/career/training.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/clock.h"
 #include "engine/log.h"
 #include "engine/random.h"
@@ -65,10 +65,10 @@ void InitLoad() {
     settings.newPlayer = true;
 
     // The story's fighters go on as they are, but this one gets his old clothes back.
-    world.crandle->bootsCol = 16;
-    world.crandle->lacesCol = 16;
-    world.crandle->wrapsCol = 0;
-    world.crandle->tattooStyle = 1;
+    cast.crandle->bootsCol = 16;
+    cast.crandle->lacesCol = 16;
+    cast.crandle->wrapsCol = 0;
+    cast.crandle->tattooStyle = 1;
 
     InitRandomBareknuckleOpponent();
     InitRandomOpponent();

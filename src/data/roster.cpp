@@ -1,6 +1,6 @@
 #include "data/roster.h"
 
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/random.h"
 
 // Words for the rows of the palettes in data/tables.cpp, and for the styles of hair and face.
@@ -350,6 +350,6 @@ std::vector<FighterRef> quickFightRoster() {
 }
 
 bool isNamedAs(const Fighter& fighter, int place) {
-    return place < int(world.existingFighter.size()) &&
-           fighter.nameID == world.existingFighter[place]->nameID;
+    return place < int(cast.existingFighter.size()) &&
+           fighter.nameID == cast.existingFighter[place]->nameID;
 }

@@ -1,9 +1,9 @@
 #include "data/story_fighters.h"
 
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/fighter_random.h"
 #include "data/names.h"
-#include "data/world.h"
 #include "engine/random.h"
 #include "shell/settings.h"
 #include "text/terms.h"
@@ -71,18 +71,18 @@ static FighterRef make(const StoryFighter& one, double weight, double purse, int
 }
 
 void makeStoryFighters() {
-    world.crandle = make(crandle);
-    world.vadaze = make(vadaze, 200, 0, 22, 4, 0);
-    world.jHardman = make(jHardman, 220, 5025, 12, 0, 2);
-    world.rivera = make(rivera, 209, 1200, 8, 1, 1);
-    world.kHardman = make(kHardman, 210, 2000, 15, 5, 2);
-    world.rivals = {world.rivera, world.kHardman, world.crandle, world.jHardman};
+    cast.crandle = make(crandle);
+    cast.vadaze = make(vadaze, 200, 0, 22, 4, 0);
+    cast.jHardman = make(jHardman, 220, 5025, 12, 0, 2);
+    cast.rivera = make(rivera, 209, 1200, 8, 1, 1);
+    cast.kHardman = make(kHardman, 210, 2000, 15, 5, 2);
+    cast.rivals = {cast.rivera, cast.kHardman, cast.crandle, cast.jHardman};
 
-    world.sparringPartner = make(tutorialPartner);
-    world.sparringPartner->nameID = Loc("UI_ControlTut_SparringPartner");
-    world.sparPartnerOutboxer = make(outboxer);
-    world.sparPartnerPressure = make(pressure);
-    world.sparPartnerBalanced = make(allrounder);
+    cast.sparringPartner = make(tutorialPartner);
+    cast.sparringPartner->nameID = Loc("UI_ControlTut_SparringPartner");
+    cast.sparPartnerOutboxer = make(outboxer);
+    cast.sparPartnerPressure = make(pressure);
+    cast.sparPartnerBalanced = make(allrounder);
 }
 
 std::vector<FighterRef> careerRoster() {

@@ -67,7 +67,7 @@ struct Tables {
     std::array<JudgeProfile, 15> judges;
     std::array<StylePreset, 6> stylePresets;
 
-    // The rivals as professionals, by their place in world.rivals
+    // The rivals as professionals, by their place in cast.rivals
     std::array<Skills, 4> rivalProSkill;
     std::array<int, 4> rivalProMob;  // 0 clean, 1 may be dirty, 2 the mob's
 

@@ -19,8 +19,8 @@
 #include "data/career/calendar.h"
 #include "data/career/economy.h"
 #include "data/career/mob.h"
+#include "data/cast.h"
 #include "data/ladder.h"
-#include "data/world.h"
 #include "devtools/commands.h"
 #include "devtools/console.h"
 #include "engine/random.h"
@@ -39,7 +39,7 @@ static FighterRef opponentsEntry() {
 
 static std::string whereaboutsOf(int rival) {
     if (!people.rivalProEntered[rival]) return "not joined yet";
-    const FighterRef entry = ladderFindFighter(people.proFighter, *world.rivals[rival]);
+    const FighterRef entry = ladderFindFighter(people.proFighter, *cast.rivals[rival]);
     if (!entry) return "joined, now retired";
     const auto& carries = entry->contraband;
     return filled("ON LADDER rank {0}, age {1}, mob {2}, PEDs {3}, contraband: ", entry->ranking,
@@ -51,8 +51,8 @@ static std::string whereaboutsOf(int rival) {
 static Report rivalsStatus(const Arguments&) {
     consoleOutput(
         filled("Year {0} - player rank {1}", calendar.displayYear, people.fighterPlayer->ranking));
-    for (int rival = 0; rival < int(world.rivals.size()); ++rival) {
-        consoleOutput(filled("{0}: met {1}, due {2} - {3}", world.rivals[rival]->nameID,
+    for (int rival = 0; rival < int(cast.rivals.size()); ++rival) {
+        consoleOutput(filled("{0}: met {1}, due {2} - {3}", cast.rivals[rival]->nameID,
                              people.rivalMetYear[rival], people.rivalProDueYear[rival],
                              whereaboutsOf(rival)));
     }

@@ -6,9 +6,9 @@
 #include "career/world_gate.h"
 #include "data/career/body.h"
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/new_career.h"
 #include "data/room_names.h"
-#include "data/world.h"
 #include "engine/frame.h"
 #include "engine/life.h"
 #include "engine/random.h"
@@ -158,7 +158,7 @@ TEST_F(Lesson, WhoDoesAsHeIsToldLearnsItAllAndGoesOnToTheTour) {
     ASSERT_TRUE(finishes());
     EXPECT_EQ(chain, balancedChain);
     EXPECT_EQ(body.heartDamage, 0);
-    EXPECT_NE(people.fighterOpponent, world.sparringPartner);
+    EXPECT_NE(people.fighterOpponent, cast.sparringPartner);
 
     settings.progressTracking = {};
     loadSettings();

@@ -1,5 +1,5 @@
+#include "data/cast.h"
 #include "data/roster.h"
-#include "data/world.h"
 #include "fourth.h"
 
 using Plans = Fourth;
@@ -22,7 +22,7 @@ TEST_F(Plans, StyleAndBuildChooseThePlan) {
         blue->height = one.tall ? 0.2 : 0;
         EXPECT_EQ(&PugilistBasePlan(*blue), &one.plan) << &one - cases;
     }
-    blue->fighter->mindName = world.existingFighter.at(oskel)->nameID;
+    blue->fighter->mindName = cast.existingFighter.at(oskel)->nameID;
     EXPECT_EQ(&PugilistBasePlan(*blue), &pugilistPlanBully);
 }
 

@@ -12,7 +12,7 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/career/story.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "text/terms.h"
 
 using enum BoutResult;
@@ -60,7 +60,7 @@ TEST_F(Aftermath, BiggerNewsTakesTheHeadline) {
     lastBout.lastFightWarRetired = true;
     EXPECT_EQ(headline(win), LocF("NEWS_Fight_WarRetireWin", "Me", "Him"));
     EXPECT_EQ(headline(draw), LocF("NEWS_Fight_WarRetireOther", "Him", "Me"));
-    people.fighterOpponent = world.vadaze;
+    people.fighterOpponent = cast.vadaze;
     EXPECT_EQ(headline(loss), LocF("NEWS_Event_VadazeLose", "Me"));
     story.cutsceneDeathInRing.activated = true;
     EXPECT_EQ(headline(loss), LocF("NEWS_Event_DeathInRing", "Me"));
@@ -129,7 +129,7 @@ TEST_F(Aftermath, ABeatingStrainsTheHeartAndWorriesTheDoctor) {
 }
 
 TEST_F(Aftermath, ARivalsMailStandsInForThatOfTheFirstWin) {
-    people.fighterOpponent = world.crandle;
+    people.fighterOpponent = cast.crandle;
     lastBout.didIWin = win;
     EXPECT_FALSE(noteRivalry());
     EXPECT_TRUE(people.foughtCrandle);

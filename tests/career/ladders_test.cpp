@@ -7,9 +7,9 @@
 #include "career/world/ladder/avoided.h"
 #include "career/world/ladder/retirements.h"
 #include "career/world/ladder/rivals.h"
+#include "data/cast.h"
 #include "data/ladder.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "fight/match_types.h"
 #include "running_career.h"
 
@@ -99,7 +99,7 @@ TEST_F(Ladders, KeepTheirOrderThroughWholeCareers) {
 TEST_F(Ladders, NewCareerMayMeetThePlayersRoster) {
     for (const bool useRoster : {false, true}) {
         CareerLaddersNew(useRoster);
-        EXPECT_EQ(pros[4]->nameID == world.rosterFighter[4]->nameID, useRoster);
+        EXPECT_EQ(pros[4]->nameID == cast.rosterFighter[4]->nameID, useRoster);
         EXPECT_EQ(player().ranking, lastPlace);
         EXPECT_NEAR(avoided()->ranking, 12.5, 7.5);
         EXPECT_EQ(avoided()->losses, 0);
@@ -161,10 +161,10 @@ TEST_F(Ladders, RivalNeedsANewcomersLicence) {
 
     RivalsTryEnterPro({pros[59], pros[60]});
     EXPECT_EQ(people.rivalProEntered, (std::array{false, true, false, false}));
-    const FighterRef rival = ladderFindFighter(pros, *world.kHardman);
-    ASSERT_TRUE(rival && rival != world.kHardman);
+    const FighterRef rival = ladderFindFighter(pros, *cast.kHardman);
+    ASSERT_TRUE(rival && rival != cast.kHardman);
     EXPECT_NEAR(rival->ranking, 6.5, 3.5);
-    EXPECT_EQ(rival->age, world.kHardman->age + 3);
+    EXPECT_EQ(rival->age, cast.kHardman->age + 3);
     EXPECT_EQ(rival->skill, tables.rivalProSkill[1]);
     EXPECT_TRUE(rival->onPeds && std::ranges::count(rival->contraband, true) > 0);
     EXPECT_EQ(player().ranking, 21);

@@ -4,7 +4,7 @@
 
 #include "career/world/ladder/retirements.h"
 #include "career/world/ladder/world_news.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "running_career.h"
 #include "text/terms.h"
 
@@ -43,10 +43,10 @@ TEST_F(Matchmaking, AtNewYearABookedManWhoRetiresIsReplacedAtOnce) {
     EXPECT_NE(people.fighterOpponent, old);
     EXPECT_EQ(people.fighterOpponent, people.proFighter[40]);
 
-    people.fighterOpponent = world.vadaze;  // he stands on no ladder
+    people.fighterOpponent = cast.vadaze;  // he stands on no ladder
     calendar.activeWeek = 53;
     tick();
-    EXPECT_EQ(people.fighterOpponent, world.vadaze);
+    EXPECT_EQ(people.fighterOpponent, cast.vadaze);
 }
 
 TEST_F(Matchmaking, ThePlayerNeverMeetsHisOwnEntry) {

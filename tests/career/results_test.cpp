@@ -4,8 +4,8 @@
 #include "career/screens/level_up.h"
 #include "career/world/fight_war.h"
 #include "career/world/mob.h"
+#include "data/cast.h"
 #include "data/room_names.h"
-#include "data/world.h"
 #include "engine/life.h"
 #include "engine/world.h"
 #include "fight/match_types.h"
@@ -109,7 +109,7 @@ TEST_F(Results, BeltsAreWonDefendedAndLost) {
 
 TEST_F(Results, VadazeMovesNobody) {
     book(pros, 30, 31);
-    people.fighterOpponent = world.vadaze;
+    people.fighterOpponent = cast.vadaze;
     booking.nextGame = BoutKind::professional;
     decide(win);
     decide(loss);

@@ -6,8 +6,8 @@
 #include "career/world/calendar.h"
 #include "career/world/fight_week.h"
 #include "data/career/training.h"
+#include "data/cast.h"
 #include "data/room_names.h"
-#include "data/world.h"
 #include "engine/life.h"
 #include "engine/world.h"
 #include "running_career.h"
@@ -167,7 +167,7 @@ TEST_F(WorldTick, VadazeOnlyAsksAManWhoCanBoxHim) {
     EXPECT_EQ(nextScene(), none);
 
     // Accepted, and then a ban calls it off.
-    people.fighterOpponent = world.vadaze;
+    people.fighterOpponent = cast.vadaze;
     booking.hasOpponent = record.banned = true;
     ProBanApply();
     EXPECT_EQ(nextScene(), none);
@@ -263,7 +263,7 @@ TEST_F(WorldTick, KnowsTheKindOfTheNextBout) {
     EXPECT_NEAR(streets, 200, 40);
 
     book(pros, 5, 4);
-    people.fighterOpponent = world.vadaze;
+    people.fighterOpponent = cast.vadaze;
     tick();
     EXPECT_EQ(booking.nextGame, professional);
 

@@ -7,8 +7,8 @@
 #include "career/world_gate.h"
 #include "data/career/booking.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/ladder.h"
-#include "data/world.h"
 #include "engine/random.h"
 #include "shell/session.h"
 

@@ -16,10 +16,10 @@
 #include "data/career/progress.h"
 #include "data/career/record.h"
 #include "data/career/story.h"
+#include "data/cast.h"
 #include "data/new_career.h"
 #include "data/room_names.h"
 #include "data/roster.h"
-#include "data/world.h"
 #include "engine/random.h"
 #include "shell/settings.h"
 
@@ -87,8 +87,8 @@ TEST_F(StartTest, WhatANewCareerDrawsAndKeeps) {
 }
 
 TEST_F(StartTest, RivalsAreTheSameMenEverywhere) {
-    world.rivals[2]->nameID = "Somebody";
-    EXPECT_EQ(world.crandle->nameID, "Somebody");
+    cast.rivals[2]->nameID = "Somebody";
+    EXPECT_EQ(cast.crandle->nameID, "Somebody");
     people.fighterOpponent->weight = 250;
     progress.level = 3;
     InitLoad();
@@ -96,19 +96,19 @@ TEST_F(StartTest, RivalsAreTheSameMenEverywhere) {
 }
 
 TEST_F(StartTest, TheRosterKeepsItsShape) {
-    ASSERT_EQ(world.existingFighter.size(), 119u);
-    EXPECT_EQ(world.existingFighterBaseCount, 119);
+    ASSERT_EQ(cast.existingFighter.size(), 119u);
+    EXPECT_EQ(cast.existingFighterBaseCount, 119);
 
     std::set<std::string> names;
     int level = 0;
-    for (const FighterRef& one : world.existingFighter) {
+    for (const FighterRef& one : cast.existingFighter) {
         EXPECT_TRUE(names.insert(one->nameID).second) << one->nameID;
         level += one->height == 0;
     }
     EXPECT_EQ(level, 73);
 
     constexpr int blackCloth = 16;
-    const Fighter& best = *world.existingFighter[0];
+    const Fighter& best = *cast.existingFighter[0];
     for (const int colour : {best.shortsCol, best.waistbandCol, best.bootsCol, best.lacesCol})
         EXPECT_EQ(colour, blackCloth);
 
@@ -130,7 +130,7 @@ TEST_F(StartTest, TheRosterKeepsItsShape) {
         std::map<int, int> flags;
         int weakest = 99, strongest = 0, fat = 0;
         for (int i = bracket.from; i <= bracket.to; ++i) {
-            const Fighter& one = *world.existingFighter[i];
+            const Fighter& one = *cast.existingFighter[i];
             EXPECT_GE(one.boxingIQ, bracket.sharpest);
             EXPECT_LE(one.boxingIQ, bracket.dullest);
             EXPECT_EQ(one.ranking, i < 10 ? i : 1);
@@ -155,8 +155,8 @@ TEST_F(StartTest, TheRosterEditorsSixty) {
         settings.difficulty = Difficulty(difficulty);
         makeWorld();
         const std::pair<double, double> iq[] = {{10, 12}, {8, 10}, {7, 9}};
-        ASSERT_EQ(world.rosterFighter.size(), 60u);
-        for (const FighterRef& one : world.rosterFighter) {
+        ASSERT_EQ(cast.rosterFighter.size(), 60u);
+        for (const FighterRef& one : cast.rosterFighter) {
             EXPECT_GE(one->boxingIQ, iq[difficulty].first);
             EXPECT_LE(one->boxingIQ, iq[difficulty].second);
             for (int skill : one->skill) EXPECT_GE(skill, one->ranking < 3 ? 16 : 6);

@@ -2,8 +2,8 @@
 
 #include "fight/human_input.h"
 
+#include "data/cast.h"
 #include "data/pictures/poses.h"
-#include "data/world.h"
 #include "engine/binding.h"
 #include "fight/states.h"
 #include "input/schemes.h"
@@ -293,7 +293,7 @@ TEST_F(Player, ThePlantKeyWindsUpABully) {
     EXPECT_FALSE(red->haymaker);
     EXPECT_TRUE(red->planting);
     // One man of the roster has both.
-    people.fighterPlayer->nameID = world.existingFighter[88]->nameID;
+    people.fighterPlayer->nameID = cast.existingFighter[88]->nameID;
     press({&K::keyPlant});
     EXPECT_TRUE(red->haymaker);
     EXPECT_TRUE(red->planting);

@@ -8,9 +8,9 @@
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/room_names.h"
 #include "data/tuning.h"
-#include "data/world.h"
 #include "engine/life.h"
 #include "engine/rooms.h"
 #include "shell/transition.h"
@@ -44,7 +44,7 @@ protected:
         settings.hallOfFameFighters.emplace_back().fighter = newFighter(name);
     }
     static const std::string& name(int side) {
-        return world.existingFighter[quickPick(side)]->nameID;
+        return cast.existingFighter[quickPick(side)]->nameID;
     }
     static void pick(int side, int place) {
         quickPick(side) = place;
@@ -59,7 +59,7 @@ TEST_F(QuickFight, BracketsForThoseWhoAreThere) {
     enter();
     EXPECT_EQ(screen().customBracket, -1);
     EXPECT_EQ(screen().hofBracket, 4);
-    EXPECT_EQ(world.existingFighter.size(), 120u);
+    EXPECT_EQ(cast.existingFighter.size(), 120u);
     own({"One", "Two"});
     enter();
     EXPECT_EQ(screen().customBracket, 4);
@@ -96,7 +96,7 @@ TEST_F(QuickFight, TheSameManTwiceIsTwoMen) {
     EXPECT_EQ(people.fighterPlayer->nameID, people.fighterOpponent->nameID);
     EXPECT_NE(people.fighterPlayer, people.fighterOpponent);
     press(PadInput::right);
-    EXPECT_EQ(people.fighterOpponent, world.existingFighter[1]);
+    EXPECT_EQ(people.fighterOpponent, cast.existingFighter[1]);
 }
 
 TEST_F(QuickFight, WhoThrowsOneOutKeepsTheOthers) {
@@ -139,8 +139,8 @@ TEST_F(QuickFight, OneOfTheirOwnGoesToTheCareer) {
     press(PadInput::south);
     press(PadInput::up);
     press(PadInput::south);
-    EXPECT_EQ(world.rosterFighter[59]->nameID, "One");
-    EXPECT_EQ(world.rosterFighter[59]->ranking, 59);
+    EXPECT_EQ(cast.rosterFighter[59]->nameID, "One");
+    EXPECT_EQ(cast.rosterFighter[59]->ranking, 59);
     EXPECT_EQ(screen().customMenu, "");
 }
 

@@ -3,7 +3,7 @@
 #include "frontend/roster/files.h"
 
 #include "../shell/kept_files.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/fields.h"
 #include "engine/json.h"
 
@@ -12,8 +12,8 @@ protected:
     static std::string path(const char* name) {
         return files::inSaveArea(std::string("savedata/") + name);
     }
-    static Fighter& fighter(int place) { return *world.rosterFighter[place]; }
-    static std::string everybody() { return toJson(world.rosterFighter, Layout::compact); }
+    static Fighter& fighter(int place) { return *cast.rosterFighter[place]; }
+    static std::string everybody() { return toJson(cast.rosterFighter, Layout::compact); }
 };
 
 TEST_F(RosterFiles, WhatIsSavedComesBack) {

@@ -1,6 +1,6 @@
 // The course of a round, what interrupts it, and the minute after it.
 
-#include "data/world.h"
+#include "data/cast.h"
 #include "match/bout.h"
 #include "match/flow/corner_kits.h"
 

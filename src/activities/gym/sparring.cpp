@@ -17,10 +17,10 @@
 #include "data/career/economy.h"
 #include "data/career/people.h"
 #include "data/career/progress.h"
+#include "data/cast.h"
 #include "data/fighter_random.h"
 #include "data/pictures/training.h"
 #include "data/room_names.h"
-#include "data/world.h"
 #include "engine/fields.h"
 #include "engine/num.h"
 #include "fight/boxer.h"
@@ -52,9 +52,9 @@ void Spar::fields(Fields& f) {
 // ---- The partner ----
 
 static const FighterRef& gymPartner(int style) {
-    return style == SparPartner::outboxer   ? world.sparPartnerOutboxer
-           : style == SparPartner::pressure ? world.sparPartnerPressure
-                                            : world.sparPartnerBalanced;
+    return style == SparPartner::outboxer   ? cast.sparPartnerOutboxer
+           : style == SparPartner::pressure ? cast.sparPartnerPressure
+                                            : cast.sparPartnerBalanced;
 }
 
 static std::string SparStyleKey(int style) {

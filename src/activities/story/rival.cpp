@@ -10,10 +10,10 @@
 #include "data/career/calendar.h"
 #include "data/career/people.h"
 #include "data/career/story.h"
+#include "data/cast.h"
 #include "data/pictures/story.h"
 #include "data/sounds/music.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "shell/save_slots.h"
 #include "shell/session.h"
 #include "text/letters.h"
@@ -83,7 +83,7 @@ constexpr int boutWeight = 215, boutPurse = 10000, weeksOfCamp = 10;
 // It takes the place of any bout that was booked.
 static void bookVadaze() {
     callOffBout();
-    people.fighterOpponent = world.vadaze;
+    people.fighterOpponent = cast.vadaze;
     people.fighterOpponent->weight = booking.weightToMake = boutWeight;
     booking.purseThisFight = boutPurse;
     calendar.activeWeek += weeksOfCamp;

@@ -11,8 +11,8 @@
 #include "career/mail_gate.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/ladder.h"
-#include "data/world.h"
 #include "engine/log.h"
 #include "shell/session.h"
 
@@ -166,7 +166,7 @@ void PugilistRematchEmail() {
     if (!session.careerMode || !PugilistModeOn()) return;
     const Fighter& opponent = *people.fighterOpponent;
     const bool rival = std::ranges::any_of(
-        world.rivals, [&](const FighterRef& one) { return one->nameID == opponent.nameID; });
+        cast.rivals, [&](const FighterRef& one) { return one->nameID == opponent.nameID; });
     if (fighterIsAvoided(opponent) || rival || !boutsWith(opponent)) return;
     const char* mail =
         chance.oneOf({"EMAIL_Trainer_PugilistRematch1", "EMAIL_Trainer_PugilistRematch2"});

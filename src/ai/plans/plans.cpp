@@ -3,8 +3,8 @@
 #include "ai/knowledge/mode.h"
 #include "ai/plans/plan.h"
 #include "ai/state.h"
+#include "data/cast.h"
 #include "data/roster.h"
-#include "data/world.h"
 #include "fight/boxer.h"
 
 // clang-format off
@@ -155,8 +155,8 @@ static const PlanRecord& PugilistStylePlan(BoxingStyle style) {
 
 // One giant of the roster moves like a small man, and so does his double.
 static bool isNimbleGiant(const Fighter& fighter) {
-    return oskel < int(world.existingFighter.size()) &&
-           PugilistMindName(fighter) == world.existingFighter[oskel]->nameID;
+    return oskel < int(cast.existingFighter.size()) &&
+           PugilistMindName(fighter) == cast.existingFighter[oskel]->nameID;
 }
 
 const PlanRecord& PugilistBasePlan(const pBoxer& boxer) {

@@ -17,8 +17,8 @@
 #include "ai/ring/ring_sense.h"
 #include "ai/ring/walk.h"
 #include "ai/words.h"
+#include "data/cast.h"
 #include "data/ladder.h"
-#include "data/world.h"
 
 using namespace pressure;
 
@@ -30,7 +30,7 @@ static bool PugilistHasEarlyKO(const Fighter& fighter) {
     const auto isHisModel = [&](const auto& entry) {
         return entry->earlyKO && entry->nameID == PugilistMindName(fighter);
     };
-    return std::ranges::any_of(world.existingFighter, isHisModel) || ladderEarlyKO(fighter) ||
+    return std::ranges::any_of(cast.existingFighter, isHisModel) || ladderEarlyKO(fighter) ||
            fighter.earlyKO;
 }
 

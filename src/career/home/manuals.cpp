@@ -8,10 +8,10 @@
 #include "career/hub/hub.h"
 #include "career/hub_gate.h"
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/pictures/career.h"
 #include "data/pictures/poses.h"
 #include "data/sounds/interface.h"
-#include "data/world.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "fight/art/figures.h"
@@ -202,7 +202,7 @@ static void drawPlate(const Rect& frame, const Topic& topic, int colour) {
     } else if (widthOf(frame) < plateForTwo) {
         drawMove(*people.fighterPlayer, topic.move, 1, x - 12, floor);
     } else {
-        drawMove(*world.sparringPartner, topic.answer, -1, x + topic.distance / 2, floor);
+        drawMove(*cast.sparringPartner, topic.answer, -1, x + topic.distance / 2, floor);
         drawMove(*people.fighterPlayer, topic.move, 1, x - topic.distance / 2, floor);
     }
 }

@@ -16,7 +16,7 @@
 #include "data/career/mob.h"
 #include "data/career/progress.h"
 #include "data/career/story.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "match/officials/judges.h"
@@ -40,20 +40,20 @@ static const char* byResult(BoutResult result, const char* win, const char* loss
 // ---- When the paper comes ----
 
 bool noteRivalry() {
-    people.foughtCrandle |= opponentIs(world.crandle);
-    people.foughtJHardman |= opponentIs(world.jHardman);
-    people.foughtRivera |= opponentIs(world.rivera);
-    people.foughtKHardman |= opponentIs(world.kHardman);
+    people.foughtCrandle |= opponentIs(cast.crandle);
+    people.foughtJHardman |= opponentIs(cast.jHardman);
+    people.foughtRivera |= opponentIs(cast.rivera);
+    people.foughtKHardman |= opponentIs(cast.kHardman);
 
     bool written = false;
-    for (int i = 0; i < int(world.rivals.size()); ++i) {
-        if (!opponentIs(world.rivals[i])) continue;
+    for (int i = 0; i < int(cast.rivals.size()); ++i) {
+        if (!opponentIs(cast.rivals[i])) continue;
         if (people.rivalMetYear[i] == -1) people.rivalMetYear[i] = calendar.displayYear;
         if (!people.rivalProEntered[i] || !isProfessional()) continue;
         emailAddKey(senderName(Sender::trainer),
                     byResult(lastBout.didIWin, "EMAIL_Trainer_RivalWin", "EMAIL_Trainer_RivalLoss",
                              "EMAIL_Trainer_RivalDraw"),
-                    {world.rivals[i]->nameID});
+                    {cast.rivals[i]->nameID});
         written = true;
     }
     return AvoidedResultEmail() || written;

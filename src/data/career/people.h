@@ -18,7 +18,7 @@ struct People {
     Ladder proFighter;
     Ladder bkFighter;
 
-    // The amateur rivals; the lists go by `world.rivals`.
+    // The amateur rivals; the lists go by `cast.rivals`.
     bool foughtRivera = false;
     bool foughtKHardman = false;
     bool foughtCrandle = false;

@@ -4,15 +4,15 @@
 
 #include "data/bout.h"
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/fighter.h"
-#include "data/world.h"
 #include "engine/fields.h"
 #include "shell/settings.h"
 #include "shell/settings_file.h"
 
 int& quickPick(int side) { return side == 0 ? bout.quickPlayer1 : bout.quickPlayer2; }
 
-void InitQuickGameContender() { people.fighterPlayer = world.existingFighter[quickPick(0)]; }
+void InitQuickGameContender() { people.fighterPlayer = cast.existingFighter[quickPick(0)]; }
 
 // A man who meets himself is told apart by gloves and shorts: red or white ones become blue, all
 // others red and white.
@@ -23,7 +23,7 @@ static void dressAsTwin(Fighter& twin) {
 }
 
 void InitQuickGameOpponent() {
-    people.fighterOpponent = world.existingFighter[quickPick(1)];
+    people.fighterOpponent = cast.existingFighter[quickPick(1)];
     if (quickPick(0) != quickPick(1)) return;
     people.fighterOpponent = clone(people.fighterOpponent);
     dressAsTwin(*people.fighterOpponent);
@@ -34,13 +34,13 @@ void InitQuickGameOpponent() {
 void QuickGameAddSavedFighter(const Fighter& fighter) {
     const FighterRef copy = std::make_shared<Fighter>(clone(fighter));
     copy->vitals = vitals_init(100, 100);
-    copy->weight = world.existingFighter[0]->weight;
-    world.existingFighter.push_back(copy);
+    copy->weight = cast.existingFighter[0]->weight;
+    cast.existingFighter.push_back(copy);
 }
 
 SavedBrackets InitQuickGameSavedBrackets() {
     SavedBrackets saved;
-    world.existingFighter.resize(world.existingFighterBaseCount);
+    cast.existingFighter.resize(cast.existingFighterBaseCount);
     for (const FighterRef& fighter : settings.customFighters) {
         QuickGameAddSavedFighter(*fighter);
         ++saved.custom;
@@ -51,7 +51,7 @@ SavedBrackets InitQuickGameSavedBrackets() {
         ++saved.hof;
     }
     for (int side : {0, 1}) {
-        if (quickPick(side) >= int(world.existingFighter.size())) quickPick(side) = 0;
+        if (quickPick(side) >= int(cast.existingFighter.size())) quickPick(side) = 0;
     }
     return saved;
 }
@@ -66,7 +66,7 @@ void QuickGameSetupSavedBrackets(QuickBrackets& screen) {
     screen.bracketBottom.assign(std::begin(firsts), std::end(firsts));
     screen.bracketTop.assign(std::begin(lasts), std::end(lasts));
 
-    int next = world.existingFighterBaseCount;
+    int next = cast.existingFighterBaseCount;
     const auto add = [&](int fighters) {
         if (fighters == 0) return -1;
         screen.bracketBottom.push_back(next);
@@ -102,7 +102,7 @@ int pickedCustomFighter(const QuickBrackets& screen) {
 
 void copyToCareerRoster(const QuickBrackets& screen, int slot) {
     const FighterRef copy = clone(settings.customFighters[pickedCustomFighter(screen)]);
-    FighterRef& place = world.rosterFighter[slot];
+    FighterRef& place = cast.rosterFighter[slot];
     copy->ranking = place->ranking;
     copy->rankingBK = place->rankingBK;
     place = copy;

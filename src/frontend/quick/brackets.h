@@ -1,7 +1,7 @@
 #pragma once
 // The quick fight's boxers in brackets: four that come with the game, then the player's own
 // fighters and his hall of fame, when there are any. Both corners pick from the same roster,
-// world.existingFighter, by place; the picks outlast the screen.
+// cast.existingFighter, by place; the picks outlast the screen.
 //
 //     QuickGameSetupSavedBrackets(*this);
 //     currentBracket[0] = QuickGameBracketOf(*this, quickPick(0));

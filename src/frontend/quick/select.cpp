@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/palette.h"
 #include "data/room_names.h"
 #include "data/sounds/interface.h"
-#include "data/world.h"
 #include "engine/num.h"
 #include "engine/screen.h"
 #include "frontend/quick/fight.h"
@@ -139,7 +139,7 @@ void oQuickGame::updateCustomMenu() {
 
 void oQuickGame::drawCustomMenu() {
     if (customMenu.empty()) return;
-    const std::string name = world.existingFighter[quickPick(0)]->nameID;
+    const std::string name = cast.existingFighter[quickPick(0)]->nameID;
     const auto answers = [&](const std::string& title, const char* first, const char* second) {
         DrawPopupMenu(title, std::array{Loc(first), Loc(second)}, customMenuIndex, -1, -1, &taps);
     };
@@ -147,13 +147,13 @@ void oQuickGame::drawCustomMenu() {
         return answers(name, "UI_Quick_CustomOptCopy", "UI_Quick_CustomOptRemove");
     if (customMenu == "overwrite")
         return answers(LocF("UI_Quick_CustomOverwriteConfirm", customSlot,
-                            world.rosterFighter[customSlot]->nameID, name),
+                            cast.rosterFighter[customSlot]->nameID, name),
                        "UI_Common_Yes", "UI_Common_No");
     if (customMenu == "remove")
         return answers(LocF("UI_Quick_RemoveCustomConfirm", name), "UI_Common_Yes", "UI_Common_No");
     std::vector<std::string> rows;
     for (int slot = customSlotTop; slot < customSlotTop + 10; ++slot)
-        rows.push_back(std::to_string(slot) + "   " + world.rosterFighter[slot]->nameID);
+        rows.push_back(std::to_string(slot) + "   " + cast.rosterFighter[slot]->nameID);
     DrawPopupMenu(LocF("UI_Quick_CustomSlotTitle", name), rows, customSlot - customSlotTop, -1, -1,
                   &taps);
 }

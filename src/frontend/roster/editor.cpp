@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "data/career/people.h"
+#include "data/cast.h"
 #include "data/fighter_looks.h"
 #include "data/palette.h"
 #include "data/pictures/boxer.h"
@@ -13,7 +14,6 @@
 #include "data/pictures/poses.h"
 #include "data/sounds/interface.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "engine/clock.h"
 #include "engine/fields.h"
 #include "engine/num.h"
@@ -54,7 +54,7 @@ const oRoster::Page oRoster::pages[] = {
 };
 // clang-format on
 
-Fighter& oRoster::fighter() const { return *world.rosterFighter[rosterPickIndex]; }
+Fighter& oRoster::fighter() const { return *cast.rosterFighter[rosterPickIndex]; }
 
 void oRoster::onCreate() {
     RosterLocRefresh(this);
@@ -171,10 +171,10 @@ void oRoster::runOption(int option) {
         case 0: create<oNameCreatorRoster>(0, 0, depth - 1); return;
         case 1:
             fighter().customID = CustomFighterNewID();
-            own.push_back(clone(world.rosterFighter[rosterPickIndex]));
+            own.push_back(clone(cast.rosterFighter[rosterPickIndex]));
             addedMsgTimer = 180;
             break;
-        case 2: own[copy] = clone(world.rosterFighter[rosterPickIndex]); break;
+        case 2: own[copy] = clone(cast.rosterFighter[rosterPickIndex]); break;
         case 3: own.erase(own.begin() + copy); break;
     }
     saveSettings();
@@ -330,7 +330,7 @@ void oRoster::drawNames() {
     for (int row = 0; row < maxOnScreen; ++row) {
         const int place = list_positionF + row;
         const double y = top + 3 + rowHeight * row, middle = y + rowHeight / 2;
-        const Fighter& one = *world.rosterFighter[place];
+        const Fighter& one = *cast.rosterFighter[place];
         const bool chosen = place == rosterPickIndex;
         if (chosen) drawChosenRow(area(left + 3, y, width - 6, rowHeight));
         TextShadow(left + 30, middle, Align::right, Align::middle, white, black,
@@ -458,7 +458,7 @@ void oRoster::fields(Fields& f) {
 
 void oNameCreatorRoster::onCreate() {
     if (const auto editor = first<oRoster>())
-        name = world.rosterFighter[editor->rosterPickIndex]->nameID;
+        name = cast.rosterFighter[editor->rosterPickIndex]->nameID;
 }
 
 void oNameCreatorRoster::onEndUpdate() {
@@ -489,7 +489,7 @@ void oNameCreatorRoster::press(std::string_view key) {
     } else {
         playUi(snd_select);
         if (const auto editor = first<oRoster>()) {
-            world.rosterFighter[editor->rosterPickIndex]->nameID = trimmed(name);
+            cast.rosterFighter[editor->rosterPickIndex]->nameID = trimmed(name);
             editor->state = oRoster::renamed;
         }
         destroy();

@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "data/career/people.h"
-#include "data/world.h"
+#include "data/cast.h"
 #include "engine/clock.h"
 #include "engine/dialogs.h"
 #include "engine/fields.h"
@@ -26,12 +26,12 @@
 
 static std::string rosterSavedJson;
 
-static std::string asText() { return toJson(world.rosterFighter, Layout::compact); }
+static std::string asText() { return toJson(cast.rosterFighter, Layout::compact); }
 void RosterMarkSaved() { rosterSavedJson = asText(); }
 bool RosterUnsaved() { return asText() != rosterSavedJson; }
 
 bool saveRoster(const std::string& path) {
-    if (!files::write(path, toJson(world.rosterFighter))) return false;
+    if (!files::write(path, toJson(cast.rosterFighter))) return false;
     RosterMarkSaved();
     return true;
 }
@@ -53,11 +53,11 @@ static bool loadFighters(const std::string& text) {
     if (!fromJson(entries, text) || entries.size() != places) return false;
     const auto isFighter = [](const auto& entry) { return entry.index() == 1; };
     if (!std::ranges::all_of(entries, isFighter)) return false;
-    world.rosterFighter.clear();
+    cast.rosterFighter.clear();
     for (const auto& entry : entries) {
         const FighterRef fighter = std::make_shared<Fighter>(std::get<Fighter>(entry));
         holdToEditor(*fighter);
-        world.rosterFighter.push_back(fighter);
+        cast.rosterFighter.push_back(fighter);
     }
     return true;
 }
@@ -108,8 +108,8 @@ static bool loadOldList(const std::string& text) {
     std::map<std::string, OldValue> values;
     if (!fromJson(values, std::string_view(text).substr(0, text.find('\n')))) return false;
     bool found = false;
-    for (int i = 0; i < int(world.rosterFighter.size()); ++i) {
-        Fighter& fighter = *world.rosterFighter[i];
+    for (int i = 0; i < int(cast.rosterFighter.size()); ++i) {
+        Fighter& fighter = *cast.rosterFighter[i];
         const auto valueOf = [&](const char* key) -> const OldValue* {
             const auto place = values.find(key + std::to_string(i));
             return place == values.end() ? nullptr : &place->second;
@@ -194,7 +194,7 @@ std::string CustomFighterNewID() {
 }
 
 void RosterRelinkCustom() {
-    for (const FighterRef& fighter : world.rosterFighter) {
+    for (const FighterRef& fighter : cast.rosterFighter) {
         if (CustomFighterFind(*fighter) >= 0) continue;
         const int own =
             findCustom([&](const FighterRef& other) { return other->nameID == fighter->nameID; });

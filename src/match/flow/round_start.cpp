@@ -9,10 +9,10 @@
 #include "data/career/people.h"
 #include "data/career/record.h"
 #include "data/career/story.h"
+#include "data/cast.h"
 #include "data/halls.h"
 #include "data/ring.h"
 #include "data/sounds/ring.h"
-#include "data/world.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/world.h"
@@ -100,7 +100,7 @@ void walkToMarks(oControl& control) {
     if (!one || !two || !SparRoundCountdown(control)) return;
     // A draw of 1 puts the bell off by a frame, whether or not the man on the parachute may come.
     // Not in a spar: its three seconds would begin again.
-    const bool rival = people.fighterOpponent->nameID == world.vadaze->nameID;
+    const bool rival = people.fighterOpponent->nameID == cast.vadaze->nameID;
     if (chance.upTo(60) == 1 && !rival && !SparActive()) return maybeSendFanman(control);
     startRound(control);
 }

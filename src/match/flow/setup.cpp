@@ -9,9 +9,9 @@
 #include "data/career/mob.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/ladder.h"
 #include "data/ring.h"
-#include "data/world.h"
 #include "engine/num.h"
 #include "engine/random.h"
 #include "engine/rooms.h"
@@ -144,8 +144,8 @@ void init_spar(oControl& control) {
 
 void init_training(oControl& control, const PerSide<double>& xStart) {
     constexpr double partnerStandsOff = 72;
-    world.sparringPartner->nameID = Loc("UI_ControlTut_SparringPartner");
-    people.fighterOpponent = world.sparringPartner;
+    cast.sparringPartner->nameID = Loc("UI_ControlTut_SparringPartner");
+    people.fighterOpponent = cast.sparringPartner;
     enterRing(control, {xStart[0], xStart[1] + partnerStandsOff}, Controller::playerOne,
               Controller::passive);
     control.p1->amIFat = booking.playerIsFat;
@@ -161,8 +161,8 @@ void setUpBout(oControl& control) {
         return careerExtras();
     }
     // Nobody has chosen when a ring is entered straight from the console.
-    if (!people.fighterPlayer) people.fighterPlayer = world.existingFighter[bout.quickPlayer1];
-    if (!people.fighterOpponent) people.fighterOpponent = world.existingFighter[bout.quickPlayer2];
+    if (!people.fighterPlayer) people.fighterPlayer = cast.existingFighter[bout.quickPlayer1];
+    if (!people.fighterOpponent) people.fighterOpponent = cast.existingFighter[bout.quickPlayer2];
     init_quickmatch(control,
                     bout.quickController1 == -1 ? Controller::playerOne : Controller::computer,
                     bout.quickController2 == 1 ? Controller::playerTwo : Controller::computer);

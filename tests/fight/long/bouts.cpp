@@ -18,9 +18,9 @@
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/room_names.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "engine/clock.h"
 #include "engine/files.h"
 #include "engine/random.h"
@@ -97,7 +97,7 @@ bool fightStandardOpponent(int bouts, std::uint64_t seed) {
         ApplyDifficultyTuning();
         bout.quickRef = tables.ref[i % 4];
         const auto anybody = [] {
-            return clone(world.existingFighter[chance.upTo(world.existingFighterBaseCount - 1)]);
+            return clone(cast.existingFighter[chance.upTo(cast.existingFighterBaseCount - 1)]);
         };
         people.fighterPlayer = anybody();
         people.fighterOpponent = anybody();

@@ -17,10 +17,10 @@
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/room_names.h"
 #include "data/sounds/commentary.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "engine/clock.h"
 #include "engine/frame.h"
 #include "engine/random.h"
@@ -160,7 +160,7 @@ void book(Random& luck) {
     bout.quickRef = tables.ref[luck.upTo(3)];
     bout.quickController1 = bout.quickController2 = 0;
     const auto anybody = [&] {
-        return clone(world.existingFighter[luck.upTo(world.existingFighterBaseCount - 1)]);
+        return clone(cast.existingFighter[luck.upTo(cast.existingFighterBaseCount - 1)]);
     };
     people.fighterPlayer = anybody();
     people.fighterOpponent = anybody();

@@ -13,9 +13,9 @@
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/room_names.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "engine/devices.h"
 #include "engine/frame.h"
 #include "engine/random.h"
@@ -44,7 +44,7 @@ static void book(int number, Random& luck) {
     bout.quickController1 = -luck.upTo(1);  // he boxes, or he watches
     bout.quickController2 = 0;
     const auto anybody = [&] {
-        return clone(world.existingFighter[luck.upTo(world.existingFighterBaseCount - 1)]);
+        return clone(cast.existingFighter[luck.upTo(cast.existingFighterBaseCount - 1)]);
     };
     people.fighterPlayer = anybody();
     people.fighterOpponent = anybody();

@@ -6,10 +6,10 @@
 
 #include "career/world_gate.h"
 #include "data/career/record.h"
+#include "data/cast.h"
 #include "data/fighter_random.h"
 #include "data/names.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "engine/log.h"
 #include "engine/num.h"
 #include "engine/random.h"
@@ -82,7 +82,7 @@ void LaddersBuildNew() {
 void CareerLaddersNew(bool useRoster) {
     LaddersBuildNew();
     for (int place = 0; useRoster && place < lastPlace; ++place)
-        fighterCopyRosterEdits(*world.rosterFighter[place], *people.proFighter[place]);
+        fighterCopyRosterEdits(*cast.rosterFighter[place], *people.proFighter[place]);
     AvoidedEnsure();
 }
 

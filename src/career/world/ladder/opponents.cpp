@@ -4,8 +4,8 @@
 #include "data/career/booking.h"
 #include "data/career/people.h"
 #include "data/career/progress.h"
+#include "data/cast.h"
 #include "data/fighter_random.h"
-#include "data/world.h"
 #include "engine/random.h"
 #include "engine/world.h"
 #include "fight/boxer.h"
@@ -22,18 +22,18 @@ int AmateurOpponentLevel() {
 // stays.
 static FighterRef rivalWhoWaits() {
     const int level = progress.level;
-    if (level >= 3 && !people.foughtRivera) return world.rivera;
-    if (level >= 4 && !people.foughtKHardman) return world.kHardman;
+    if (level >= 3 && !people.foughtRivera) return cast.rivera;
+    if (level >= 4 && !people.foughtKHardman) return cast.kHardman;
     if (level > 5 && !people.foughtCrandle) {
-        Fighter& crandle = *world.crandle;
+        Fighter& crandle = *cast.crandle;
         crandle.weight = 209;
         crandle.boxingIQ = chance.real(10, 14);
         crandle.purse = 2807;
         crandle.boxingStyle = BoxingStyle::bully;
         fighterSetFightRecord(crandle, 10, 0, 0);
-        return world.crandle;
+        return cast.crandle;
     }
-    if (level >= 7 && !people.foughtJHardman) return world.jHardman;
+    if (level >= 7 && !people.foughtJHardman) return cast.jHardman;
     return nullptr;
 }
 

@@ -7,15 +7,15 @@
 #include "career/world/ladder/newcomers.h"
 #include "career/world/standing.h"
 #include "data/career/calendar.h"
+#include "data/cast.h"
 #include "data/fighter_random.h"
 #include "data/tables.h"
-#include "data/world.h"
 #include "engine/random.h"
 
-static constexpr int rivalCount = int(std::tuple_size_v<decltype(World::rivals)>);
+static constexpr int rivalCount = int(std::tuple_size_v<decltype(Cast::rivals)>);
 static constexpr int noYear = -1;
 
-bool opponentIsVadaze() { return people.fighterOpponent->nameID == world.vadaze->nameID; }
+bool opponentIsVadaze() { return people.fighterOpponent->nameID == cast.vadaze->nameID; }
 
 void RivalsRollProDue() {
     const bool fought[] = {people.foughtRivera, people.foughtKHardman, people.foughtCrandle,
@@ -46,7 +46,7 @@ static void tieToMob(Fighter& fighter, int ties) {
 }
 
 static FighterRef RivalMakePro(int rival, int year) {
-    const FighterRef pro = clone(world.rivals[rival]);
+    const FighterRef pro = clone(cast.rivals[rival]);
     const int years = year - people.rivalMetYear[rival];
     pro->age += years;
     pro->scarTissue = std::min(pro->scarTissue + years, 10);

@@ -7,7 +7,7 @@
 
 #include "data/fighter.h"
 
-struct World {
+struct Cast {
     std::vector<FighterRef> existingFighter;  // the quick fight's; custom ones stand at the end
     int existingFighterBaseCount = 0;         // how many are built in
     std::vector<FighterRef> rosterFighter;    // the sixty whom a new career may meet
@@ -28,4 +28,4 @@ struct World {
     void fields(Fields& f);
 };
 
-extern World world;
+extern Cast cast;

@@ -1,10 +1,10 @@
-#include "data/world.h"
+#include "data/cast.h"
 
 #include "engine/fields.h"
 
-World world;
+Cast cast;
 
-void World::fields(Fields& f) {
+void Cast::fields(Fields& f) {
     f("existingFighter", existingFighter);
     f("existingFighterBaseCount", existingFighterBaseCount);
     f("rosterFighter", rosterFighter);
