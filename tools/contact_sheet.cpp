@@ -6,9 +6,9 @@
 //
 //     scale 4                    how much everything is enlarged
 //     ground 56608A              a colour, or pictures and the place of the cell in them:
-//     ground 280,190 sTvCrowd sTvRing
+//     ground 280,190 rm_matchMSG_Crowd rm_matchMSG_Floor
 //     cell 8,20,80,70            the part of a cell that is shown; without it, all
-//     show sPanel AB2231 sGlove:2 sGlove:0-1    frames of pictures, side by side; the first tinted
+//     show sHeart AB2231 sGlove:2 sGlove:0-1    frames of pictures, side by side; the first tinted
 //     show sTOTBase DDBCA2 + sTOTShorts 0433A1    pictures over each other
 //     look red skin DDBCA2 gloves D82E2E hairstyle 2 belly 1
 //     boxer red sBoxerJab        a boxer with all that he wears

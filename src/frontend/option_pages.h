@@ -2,9 +2,9 @@
 // The pages of the options: display, graphics, sound and game. The main menu shows them, and the
 // pause menu over a bout or the career's hub. Every change acts and is saved at once.
 //
-//     class oMenu : public Instance, public KeyState, public MenuLabels, public OptionPages { ...
-//     }; if (updateOptionPage(*this, OptionPage::audio, *this)) ...     // the player leaves it
-//     drawOptionPage(*this, OptionPage::audio, audioLev);
+//     class oMenu : public Instance, public KeyState, public OptionPages {};
+//     if (updateOptionPage(*this, OptionPage::audio, *this)) ...  // the player leaves it
+//     drawOptionPage(*this, OptionPage::audio, audioLev);         // with the labels of its rows
 
 #include <span>
 #include <string>

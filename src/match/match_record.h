@@ -33,7 +33,7 @@ struct Ringside {
     void fields(Fields& f);
 };
 
-// What is shown before the first bell (flow/opening.h), and the Start that skips each part.
+// What is shown before the first bell (flow/opening.cpp), and the Start that skips each part.
 struct Opening {
     int commercial = -1;  // 0 to 3; -1 none, or over
     bool commercialStart = false;
