@@ -39,7 +39,7 @@ expect oCareer.eventsDue == true"
 at_the_verdict="room rm_match
 include $steps/to_the_bell.txt
 set points 130
-set oControl.state 13
+set oControl.state stoppedTwo
 until oControl.exitTimer <= 0 within 1000"
 out_of_the_ring="$at_the_verdict
 press 0 start
@@ -93,7 +93,7 @@ until count(oTransition) == 1 within 120
 expect room == rm_gymTutorial" "expect cash == 4321"
 
 close_and_expect "$1" "set cash 4321
-set oCareer.state 29
+set oCareer.state gambling
 press 0 south
 frames 100
 press 0 down
@@ -103,11 +103,11 @@ frames 100
 expect length(oBlackjack.playerCards) > 0" "expect cash == 4311"
 
 # Whoever closes it at work or in the ring keeps what he had done at home before.
-for leaving in "set oCareer.state 4
+for leaving in "set oCareer.state gym
 press 0 south
-press 0 south" "set oCareer.state 26
+press 0 south" "set oCareer.state jobs
 press 0 south
-press 0 south" "set oCareer.state 4
+press 0 south" "set oCareer.state gym
 press 0 up
 press 0 south
 press 0 right
@@ -138,7 +138,7 @@ close_and_expect "$1" "set oCareer.jobIndex 2
 include $steps/clock_in.txt
 set fishCaught [{\"weight\":12,\"calorie\":900,\"names\":[\"Pike\"],\"mealID\":[1]}]" "expect mealInventory[0].calorie == 900
 expect energyBetweenMatch == 0"
-close_and_expect "$1" "set oCareer.state 4
+close_and_expect "$1" "set oCareer.state gym
 press 0 up
 press 0 south
 press 0 down
@@ -149,7 +149,7 @@ until room == rm_gymArena within 300
 until count(oTransition) == 0 within 200
 include $steps/to_the_bell.txt
 set oControl.currentRound 1
-set oControl.state 13" "expect trainedToday == true
+set oControl.state stoppedTwo" "expect trainedToday == true
 expect energyBetweenMatch < 5"
 
 # Once its life event is over, a Sunday has been: it doesn't come again, the cards after it still do.
@@ -180,7 +180,7 @@ set fighterPlayer.weight 206
 press 0 south
 press 0 south
 press 0 south
-expect oCareer.state == 18" "expect activeDay == 6
+expect oCareer.state == weighIn" "expect activeDay == 6
 expect cash == -150"
 
 # But not on the tour's first day: the trainer, cut off in his welcome, begins it again.

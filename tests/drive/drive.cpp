@@ -19,6 +19,7 @@
 
 #include "app/game_state.h"
 #include "app/start.h"
+#include "career/hub/state.h"
 #include "data/room_names.h"
 #include "engine/batch.h"
 #include "engine/clock.h"
@@ -35,6 +36,8 @@
 #include "engine/rooms.h"
 #include "engine/screen.h"
 #include "engine/sound.h"
+#include "fight/boxer/state.h"
+#include "fight/match_types.h"
 #include "match/tapes/tape_player.h"
 #include "own_saves.h"
 
@@ -203,10 +206,32 @@ static std::optional<Json> valueOf(const std::string& name) {
     return value ? std::optional(Json::parse(*value)) : std::nullopt;
 }
 
-// A bare word is a text too: expect room == rm_menu
-static Json valueFrom(const std::string& text) {
+// The compiler's words for a value, which end with its name: "... = BoxerState::slip]"
+template <auto value>
+static constexpr const char* wordsFor() {
+    return __PRETTY_FUNCTION__;
+}
+
+template <class State, int highest = 31>
+static std::optional<int> numberOf(const std::string& state) {
+    if (std::string_view(wordsFor<State(highest)>()).ends_with("::" + state + "]")) return highest;
+    if constexpr (highest > 0) return numberOf<State, highest - 1>(state);
+    return {};
+}
+
+// A bare word is a text too: expect room == rm_menu. Of a boxer, a bout or the hub it can be a
+// state: until oControl.state == fighting
+static Json valueFrom(const std::string& text, const std::string& name) {
     const Json value = Json::parse(text, nullptr, false);
-    return value.is_discarded() ? Json(text) : value;
+    if (!value.is_discarded()) return value;
+    const bool isBoxer = name.starts_with("pBoxer") && name.ends_with(".state");
+    const bool isBout = name == "oControl.state", isHub = name == "oCareer.state";
+    if (!isBoxer && !isBout && !isHub) return text;
+    const std::optional<int> number = isBoxer  ? numberOf<BoxerState>(text)
+                                      : isBout ? numberOf<decltype(MatchState::fighting)>(text)
+                                               : numberOf<HubState, 63>(text);
+    if (!number) fail("there is no state " + text);
+    return *number;
 }
 
 static bool holds(const Json& is, const std::string& op, const Json& wanted) {
@@ -387,7 +412,7 @@ static void set(Words& words) {
     existing(name);
     Fields globals;
     gameState(globals);
-    if (!writeName(globals, name, valueFrom(words.rest).dump()))
+    if (!writeName(globals, name, valueFrom(words.rest, name).dump()))
         fail(name + " can't be " + words.rest);
 }
 
@@ -404,7 +429,7 @@ struct Condition {
     }
     bool holds() const {
         const std::optional<Json> is = valueOf(name);
-        return is && ::holds(*is, op, valueFrom(value));
+        return is && ::holds(*is, op, valueFrom(value, name));
     }
     [[noreturn]] void failed(const std::string& more = "") const {
         const std::optional<Json> is = valueOf(name);
@@ -556,7 +581,7 @@ keydown NAME           holds a key, until keyup NAME
 type TEXT              types a line, and Enter
 mouse X Y              points there; or down, up: its button. As a finger, it is `touch`
 get NAME ...           prints each value as JSON on a line of its own
-set NAME VALUE
+set NAME VALUE         a number, a text, or a state: set oControl.state fighting
 expect NAME OP VALUE   OP is == != < <= > >=
 until NAME OP VALUE within N
 picture FILE.png       what the window shows

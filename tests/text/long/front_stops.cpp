@@ -175,7 +175,7 @@ void visitBout() {
     show({up, east, east});
 
     set("pBoxer.facialDamage.leftEye", 70);
-    set("pBoxer[1].state", 8);
+    set("pBoxer[1].state", int(BoxerState::inactive));
     set("pBoxer.facialDamage.rightEye", 40);
     repeat(
         "told to wipe the blood off", [&] { return match.wipePromptTimer >= 60; },
@@ -186,7 +186,7 @@ void visitBout() {
     match.state = MatchState::backToMarks;
     tryEach("^UI_Fight_(Warning|PointDeduction)", [] { look(4); });
     match.state = MatchState::fighting;
-    set("pBoxer[1].state", 0);
+    set("pBoxer[1].state", int(BoxerState::free));
     match.countdown_seconds = 1;
     awaitBout(MatchState::corner);
     look(60);  // the cut-man's lesson
@@ -215,7 +215,7 @@ void visitBout() {
     awaitBout(MatchState::fighting);
 
     frames(200);
-    set("pBoxer.state", 4);
+    set("pBoxer.state", int(BoxerState::falling));
     set("pBoxer.cleanKO", "true");
     set("pBoxer.pugFlashKO", "true");
     for (int i = 0; i < 4; ++i) look(150);
