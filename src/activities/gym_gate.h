@@ -8,6 +8,12 @@ class oCareer;
 // The rows at the door. The first four are also the skills that they train.
 enum GymRow { speedBagRow, heavyBagRow, ropeRow, treadmillRow, sparringRow, noGymRow };
 
+// What a shift takes. The jobs board promises it, and the job's room does it.
+struct ShiftCost {
+    int energy, pounds;
+};
+inline constexpr ShiftCost woodcuttingCost{3, 2}, bottlingCost{2, -1};
+
 double GymWeightLoss(GymRow row);  // pounds for a workout, or for a round of sparring
 bool drugHelps(GymRow row);        // the player's, to train at least one of the row's skills
 

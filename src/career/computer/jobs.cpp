@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "activities/gym_gate.h"
 #include "career/computer/browser.h"
 #include "career/hub/hub.h"
 #include "career/hub_gate.h"
@@ -21,16 +22,14 @@
 #include "text/draw_text.h"
 
 // What the board promises. The job's room does it, when the shift is over.
-// clang-format off
 static constexpr struct Job {
     RoomId room;
     int jobEffectWeight, jobEffectEnergy, jobEffectHeart;
 } jobs[] = {
-    {rm_woodcutJob,      -2, -3,  0},
-    {rm_assemblylineJob,  1, -2,  0},
-    {rm_fishing,          2, -5, -1},
+    {rm_woodcutJob, -woodcuttingCost.pounds, -woodcuttingCost.energy, 0},
+    {rm_assemblylineJob, -bottlingCost.pounds, -bottlingCost.energy, 0},
+    {rm_fishing, 2, -5, -1},
 };
-// clang-format on
 constexpr int jobCount = int(std::size(jobs));
 static_assert(jobCount == std::tuple_size_v<decltype(CareerLabels::jobTitle)>);
 

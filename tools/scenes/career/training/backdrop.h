@@ -2,6 +2,9 @@
 // The backdrop of a drill or a job. The camera comes down from its top and then sees x 8 to 328
 // and y 140 to 320. The score hides the middle of the upper rows and thumbs the lower corners, so
 // what tells the place stands at the sides, between y 150 and 240.
+//
+// Its origin in assets/pictures is 168 - (x of what the camera follows + its besideX), or a part of
+// the screen stays black. Both stand in match/hall/ring_camera.cpp and the room's file.
 
 #include "../../shelf.h"
 
