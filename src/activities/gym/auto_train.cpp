@@ -51,11 +51,11 @@ static PopupStatRow applyExperience(SkillIndex skill, double before) {
     const int& level = people.fighterPlayer->skill[skill];
     const auto label = [&] { return LocUpper(LocSkillShort(skill)) + " " + std::to_string(level); };
     const auto figures = [&](double experience) {
-        return wholeText(experience) + " / " + std::to_string(level * 100);
+        return wholeText(experience) + " / " + wholeText(skillPrice(level));
     };
     const int levelBefore = level;
     PopupStatRow row{.label = label(),
-                     .max = level * 100.0,
+                     .max = skillPrice(level),
                      .col = barColour,
                      .before = before,
                      .textBefore = figures(before)};
@@ -63,7 +63,7 @@ static PopupStatRow applyExperience(SkillIndex skill, double before) {
     progress.pointShow[skill] = level;
     row.after = progress.xpSkillShow[skill] = progress.xpSkill[skill];
     row.labelAfter = label();
-    row.maxAfter = level * 100.0;
+    row.maxAfter = skillPrice(level);
     row.textAfter = figures(row.after);
     row.animFrom = level > levelBefore ? 0 : before;
     return row;

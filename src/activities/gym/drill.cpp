@@ -89,7 +89,7 @@ static std::string gainedBy(const DrillSpec& drill, double experience) {
     SkillIndex nearest = drill.skills.front();
     for (const SkillIndex skill : drill.skills) {
         const int value = people.fighterPlayer->skill[skill];
-        const double more = std::ceil((value * 100 - progress.xpSkill[skill]) / experience);
+        const double more = std::ceil((skillPrice(value) - progress.xpSkill[skill]) / experience);
         if (value >= SkillCap(skill) || more >= fewest) continue;
         fewest = more;
         nearest = skill;

@@ -5,6 +5,7 @@
 
 #include "activities/gym/drill.h"
 #include "activities/gym/drill_overlay.h"
+#include "career/world/skills.h"
 #include "data/career/progress.h"
 #include "data/pictures/training.h"
 #include "engine/fields.h"
@@ -80,7 +81,7 @@ static Rect drawHeadedPanel(const Rect& panel, const char* heading) {
 }
 
 static void DrawSkillBar(const Rect& line, SkillIndex skill) {
-    const double shown = progress.xpSkillShow[skill], level = progress.pointShow[skill] * 100;
+    const double shown = progress.xpSkillShow[skill], level = skillPrice(progress.pointShow[skill]);
     const Rect bar{line.left, line.top, line.left + 92, line.bottom};
     drawBar(bar, shown / std::max(level, 1.0), pal::blue);
     drawFitted({bar.left + 3, bar.top, bar.right - 3, bar.bottom}, Align::centre, Font::body,

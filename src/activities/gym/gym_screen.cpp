@@ -42,7 +42,7 @@ Rect gymSkillRowPlace(const Rect& panel, int skill) {
 
 // After an auto-training the bar fills, and rolls over once for each new level.
 static void easeBar(double& shown, int& levelShown, int level, double experience) {
-    const double target = num::clamp(experience / std::max(1, level * 100), 0, 1);
+    const double target = num::clamp(experience / std::max(1.0, skillPrice(level)), 0, 1);
     if (shown < 0 || levelShown > level) {
         shown = target;
         levelShown = level;

@@ -32,7 +32,7 @@ void Reward::drawReward() const {
     const KeepPen kept;
     const double level = progress.pointShow[*skill];
     const double share =
-        num::clamp(progress.xpSkillShow[*skill] / std::max(level * 100, 1.0), 0, 1);
+        num::clamp(progress.xpSkillShow[*skill] / std::max(skillPrice(level), 1.0), 0, 1);
     const bool isHeart = skill == heartSkill, risen = level > levelBefore;
     const std::string name = Loc(isHeart ? "UI_Skill_Heart" : "UI_Skill_Grit");
     const std::string label = level < SkillPointCap(*skill, false)

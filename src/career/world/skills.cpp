@@ -37,12 +37,12 @@ void SkillXPApply(int skill) {
     int& value = people.fighterPlayer->skill[skill];
     double& experience = progress.xpSkill[skill];
     const int cap = SkillCap(skill);
-    while (value < cap && num::ge(experience, value * 100)) {
-        experience = std::max(experience - value * 100, 0.0);
+    while (value < cap && num::ge(experience, skillPrice(value))) {
+        experience = std::max(experience - skillPrice(value), 0.0);
         ++value;
     }
-    if (value < cap || num::lt(experience, cap * 100)) return;
-    experience = cap * 100;
+    if (value < cap || num::lt(experience, skillPrice(cap))) return;
+    experience = skillPrice(cap);
     DestinyRevealSkill(skill);
 }
 
@@ -53,7 +53,7 @@ void XPShowCountUp(int skill, double target) {
 bool countUpSkillBar(int skill) {
     double &levelShown = progress.pointShow[skill], &shown = progress.xpSkillShow[skill];
     const bool levelsToCome = people.fighterPlayer->skill[skill] > levelShown;
-    const double target = levelsToCome ? levelShown * 100 : progress.xpSkill[skill];
+    const double target = levelsToCome ? skillPrice(levelShown) : progress.xpSkill[skill];
     if (num::lt(shown, target)) {
         XPShowCountUp(skill, target);
         return false;

@@ -5,7 +5,8 @@ int SkillCap(int skill);                      // the true one, which destiny may
 int SkillPointCap(int skill, bool creating);  // how far the skills screen lets points be put
 int SkillBarPips(int skill);                  // the cap as far as the player knows it
 
-void SkillXPApply(int skill);                  // experience becomes levels
+inline double skillPrice(double level) { return level * 100; }  // the experience to the next one
+void SkillXPApply(int skill);                                   // experience becomes levels
 void XPShowCountUp(int skill, double target);  // one frame of a result screen's count
 // One frame of a skill's bar, which fills and rolls over once for each new level. True: it shows
 // what the player has.
