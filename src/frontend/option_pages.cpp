@@ -23,6 +23,7 @@
 #include "shell/settings_file.h"
 #include "shell/sfx.h"
 #include "text/draw_text.h"
+#include "text/labels/menu.h"
 #include "text/menu_pages.h"
 
 void OptionPages::fields(Fields& f) {
@@ -159,6 +160,10 @@ static constexpr Choice gameRows[] = {
      }},
 };
 // clang-format on
+
+// A row and its label belong together by their order alone.
+static_assert(std::size(displayRows) == std::tuple_size_v<decltype(MenuLabels::display)>);
+static_assert(std::size(gameRows) == std::tuple_size_v<decltype(MenuLabels::game)>);
 
 static void stepChoice(const Choice& row, const ListInput& input) {
     if (!input.left && !input.right) return;
