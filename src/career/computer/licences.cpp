@@ -32,7 +32,7 @@
 #include "text/letters.h"
 
 constexpr int licenceCount = 3, proLevel = 7;
-constexpr double licencePrice = 5000, buyBackPrice = 20000, fullHold = 100;
+constexpr double licencePrice = 5000, buyBackPrice = 20000;
 
 // By Licence
 constexpr ProfessionalStatus statusUnder[] = {
@@ -107,13 +107,7 @@ static void ask(oCareer& hub) {
 
 // True: the ban has just been lifted.
 static bool holdToBuyBack(oCareer& hub) {
-    if (!hub.keySquareHeld) {
-        hub.skillHeld = 0;
-        hub.playBlockedSound = true;
-        return false;
-    }
-    hub.skillHeld = std::min(hub.skillHeld + 3, fullHold);
-    if (hub.skillHeld < fullHold) return false;
+    if (!hub.holds(hub.keySquareHeld, 3)) return false;
     if (num::lt(economy.cash, buyBackPrice)) {
         if (std::exchange(hub.playBlockedSound, false)) playUi(skillBlocked);
         return false;
@@ -259,7 +253,7 @@ static void drawNotices(const oCareer& hub) {
     if (record.banned) {
         drawFramed(place, pal::ink, pal::scarlet);
         Rect held = inset(place, 1);
-        held.right = held.left + widthOf(held) * hub.skillHeld / fullHold;
+        held.right = held.left + widthOf(held) * hub.skillHeld / oCareer::fullHold;
         fillPlace(held, pal::red);
         const double glyph = drawButtonAt(place, Align::left, Verb::action);
         drawFitted(margins(place, glyph, 4), Align::centre, Font::body, white,

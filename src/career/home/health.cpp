@@ -26,7 +26,6 @@
 #include "text/terms.h"
 
 constexpr int partCount = std::tuple_size_v<Vitals>;
-constexpr double fullHold = 100;
 
 constexpr Rect descriptionPlace = {30, 94, 470, 166}, heartPlace = {476, 94, 770, 166};
 constexpr Rect figurePlace = {160, 170, 252, 340}, listPlace = {256, 170, 620, 340};
@@ -67,12 +66,12 @@ static void treat(oCareer& hub) {
 }
 
 static void humWhileHeld(oCareer& hub) {
-    if (hub.skillHeld <= 1 || hub.skillHeld >= fullHold) return sound::stop(XP);
+    if (hub.skillHeld <= 1 || hub.skillHeld >= oCareer::fullHold) return sound::stop(XP);
     if (!sound::isPlaying(hub.treatmentHum)) {
         hub.treatmentHum = sound::play(XP, {.loop = true, .gain = 0});
         sound::setGain(hub.treatmentHum, 0.6 * settings.UIGain, 1000);
     }
-    sound::setPitch(hub.treatmentHum, 1 + hub.skillHeld / fullHold);
+    sound::setPitch(hub.treatmentHum, 1 + hub.skillHeld / oCareer::fullHold);
 }
 
 void updateHealth(oCareer& hub) {
@@ -83,13 +82,7 @@ void updateHealth(oCareer& hub) {
     if (tourHoldsHealth()) return;
 
     // Start may bring up a prompt, under which the hum would go on.
-    if (hub.keySelectHeld && !hub.keyStart) {
-        hub.skillHeld = std::min(hub.skillHeld + 3, fullHold);
-        if (hub.skillHeld >= fullHold) treat(hub);
-    } else {
-        hub.skillHeld = 0;
-        hub.playBlockedSound = true;
-    }
+    if (hub.holds(hub.keySelectHeld && !hub.keyStart, 3)) treat(hub);
     humWhileHeld(hub);
     if (!hub.keyBack) return;
     sound::stop(XP);

@@ -101,13 +101,7 @@ static void PreGameToggleConfirmMenuInventory(oCareer& hub) {
 
 // Before the inspector comes. After a long hold one piece goes in each frame.
 static void dumpContraband(oCareer& hub) {
-    if (!hub.keySquareHeld) {
-        hub.skillHeld = 0;
-        hub.playBlockedSound = true;
-        return;
-    }
-    hub.skillHeld = std::min(hub.skillHeld + 1, 100.0);
-    if (hub.skillHeld < 100) return;
+    if (!hub.holds(hub.keySquareHeld, 1)) return;
     bool dumped = false;
     for (const Contraband gear : {ironBelt, hazeOil, paddingRemoved, plasterOfParis})
         dumped = dumped || std::exchange(people.fighterPlayer->contraband[gear], false);

@@ -105,6 +105,12 @@ void oCareer::show(HubState screen) {
     playBlockedSound = true;
 }
 
+bool oCareer::holds(bool key, double step) {
+    if (!key) playBlockedSound = true;
+    skillHeld = key ? std::min(skillHeld + step, fullHold) : 0;
+    return skillHeld >= fullHold;
+}
+
 void oCareer::backToMenu() {
     playUi(back);
     show(HubState::menu);

@@ -87,7 +87,8 @@ public:
 
     // What the screens share
     NavRepeatState navUD, navLR;
-    double skillHeld = 0;          // how long a button has been held, 0 to 100
+    static constexpr double fullHold = 100;
+    double skillHeld = 0;          // how long a button has been held, up to that
     bool playBlockedSound = true;  // this hold hasn't been refused yet
     double tick = 0;               // pulse of the tour's frames: 2 each second, then fading
     double tick2 = 1;              // of pips that blink: 1 twice a second
@@ -99,6 +100,9 @@ public:
 
     void show(HubState screen);  // a hold begins anew there
     void backToMenu();           // with the sound of Back
+    // Called in each frame for a button that must be held: true when `step` by step it has come to
+    // a full hold.
+    bool holds(bool key, double step);
 
     bool asks() const { return confirmDisplay || confirmDisplayPause; }  // a prompt shows
     // While the prompt shows: moves its cursor, and tells what the player has answered in this
