@@ -24,6 +24,21 @@ void appendSign(std::string& text, char32_t sign) {
     for (int i = more - 1; i >= 0; --i) text += char(0x80 | (int(sign >> (6 * i)) & 0x3f));
 }
 
+char32_t capital(char32_t sign, bool turkish) {
+    const auto in = [sign](char32_t first, char32_t last) { return sign >= first && sign <= last; };
+    if (sign == U'i' && turkish) return U'İ';
+    if (sign == U'ı') return U'I';
+    if (sign == U'ß') return U'ẞ';
+    if (sign == U'ÿ') return U'Ÿ';
+    if (in(U'a', U'z') || (in(U'à', U'þ') && sign != U'÷') || in(U'а', U'я')) return sign - 32;
+    if (in(U'ѐ', U'џ')) return sign - 80;
+    // Capitals and small letters in turn: first capitals with even numbers, then with odd ones.
+    if (in(U'ā', U'ķ') || in(U'ŋ', U'ŷ') || in(U'Ѡ', U'ҁ') || in(U'Ґ', U'ҿ') || in(U'Ӑ', U'ԯ'))
+        return sign & ~1u;
+    if (in(U'ĺ', U'ň') || in(U'ź', U'ž')) return (sign - 1) | 1;
+    return sign;
+}
+
 int signCount(std::string_view text) {
     int count = 0;
     for (std::size_t at = 0; at < text.size(); ++count) nextSign(text, at);

@@ -9,14 +9,9 @@
 
 static bool isTurkish() { return LocGetLanguage() == "tr"; }
 
+// In a text ß becomes SS, and ÿ stays small.
 static char32_t upper(char32_t sign, bool turkish) {
-    if (sign == U'i' && turkish) return U'İ';
-    if (sign >= U'a' && sign <= U'z') return sign - 32;
-    if (sign >= U'à' && sign <= U'þ' && sign != U'÷') return sign - 32;
-    if (sign >= U'а' && sign <= U'я') return sign - 32;
-    if (sign == U'ё') return U'Ё';
-    if (sign == U'ğ' || sign == U'ş' || sign == U'œ') return sign - 1;
-    return sign == U'ı' ? U'I' : sign;
+    return sign == U'ß' || sign == U'ÿ' ? sign : capital(sign, turkish);
 }
 
 static char32_t lower(char32_t sign, bool turkish) {
@@ -44,7 +39,7 @@ std::string LocUpper(std::string_view text) {
     return capitals;
 }
 std::string LocLower(std::string_view text) { return changed(text, lower); }
-std::string nameInCapitals(std::string_view name) { return changed(name, upper, false); }
+std::string nameInCapitals(std::string_view name) { return changed(name, capital, false); }
 
 struct Manner {
     std::string_view language;

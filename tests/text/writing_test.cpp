@@ -64,6 +64,7 @@ TEST_F(Writing, KeepsSumsAndQuotesInOneLine) {
 TEST_F(Writing, ChangesLetters) {
     EXPECT_EQ(LocUpper("Größe œil"), "GRÖSSE ŒIL");
     EXPECT_EQ(LocUpper("jab ñÿ÷ ёж ğış i"), "JAB Ñÿ÷ ЁЖ ĞIŞ I");
+    EXPECT_EQ(nameInCapitals("Žižka Wałęsa"), "ŽIŽKA WAŁĘSA");
     EXPECT_EQ(LocLower("JAB Ñ× ЁЖ ĞİŞ I"), "jab ñ× ёж ğiş i");
     LocSetLanguage("tr");
     EXPECT_EQ(LocUpper("ılık iş"), "ILIK İŞ");
