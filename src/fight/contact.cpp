@@ -161,7 +161,7 @@ static bool isSpent(const Hit& hit) {
         case BoxerState::down:
         case BoxerState::stumble: return true;
         case BoxerState::falling:
-            if (num::le(hit.secondsLeft(), 5)) return false;
+            if (num::le(hit.control.secondsLeft(), 5)) return false;
             hitFallingBoxer(hit);
             return true;
         case BoxerState::hurt:

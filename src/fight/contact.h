@@ -14,9 +14,6 @@ struct Hit {
 
     bool toHead() const { return volume.hurt_type == 0; }
     int side() const { return control.sideOf(struck); }
-    double secondsLeft() const {
-        return control.countdown_minutes * 60 + control.countdown_seconds;
-    }
 };
 
 // Called in each frame in which a punch touches a boxer. He may have slipped it, blocked or parried

@@ -35,6 +35,7 @@ public:
 
     void fields(Fields& f) override;
 
+    double secondsLeft() const { return countdown_minutes * 60 + countdown_seconds; }
     // 0 for player one's boxer, else 1.
     int sideOf(const pBoxer& boxer) const;
     pBoxer& boxerOf(int side) const;

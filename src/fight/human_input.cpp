@@ -36,9 +36,7 @@ void readKeys(pBoxer& boxer) {
 }
 
 void RumblePulseBoxer(const pBoxer& boxer, double strength, int repeats, int frames) {
-    if (boxer.controller == Controller::playerOne || boxer.controller == Controller::playerTwo) {
-        RumblePulse(boxer.playerIndex, strength, repeats, frames);
-    }
+    if (boxer.isHuman()) RumblePulse(boxer.playerIndex, strength, repeats, frames);
 }
 
 bool SideStepStyleAllowed(const pBoxer& boxer) {

@@ -129,7 +129,7 @@ static bool isCalledOff(const Hit& hit) {
     const BoxerState state = hit.struck.state;
     return (!hit.toHead() && hit.struck.fighter->contraband[ironBelt]) ||
            hit.volume.attType == jab || state == BoxerState::clinchHolder ||
-           state == BoxerState::clinchHeld || num::le(hit.secondsLeft(), 0.5);
+           state == BoxerState::clinchHeld || num::le(hit.control.secondsLeft(), 0.5);
 }
 
 // A clean knockout keeps a computer boxer down longer; a player doesn't get up from it.

@@ -112,9 +112,7 @@ bool PugilistOppBlind(Mind& ai) { return num::ge(PugilistOppBlood(ai), ai.plan.b
 
 // ---- Working for a round that is slipping away ----
 
-double PugilistSecondsLeft(Mind& ai) {
-    return ai.match.countdown_minutes * 60 + ai.match.countdown_seconds;
-}
+double PugilistSecondsLeft(Mind& ai) { return ai.match.secondsLeft(); }
 
 namespace {
 struct WorkCall {

@@ -265,8 +265,7 @@ static void chooseMode(pBoxer& boxer, const pControl& control) {
     if (num::gt(boxer.AIHurt, 0.5)) return whenHurt(boxer);
     if (!boxer.AISwitcher) return goBack(boxer);
 
-    const bool lastSeconds = control.countdown_minutes == 0 && control.countdown_seconds < 10;
-    if (lastSeconds || num::le(opponent.stamina, opponent.maxStamina / 3) ||
+    if (control.secondsLeft() < 10 || num::le(opponent.stamina, opponent.maxStamina / 3) ||
         opponent.isVulnerable) {
         boxer.planting = false;
         return finishHim(boxer);

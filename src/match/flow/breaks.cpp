@@ -145,11 +145,7 @@ static void useFromBag(oControl& control) {
             IceBucketHealInjuries(boxer);
             body.thisMatchRestingHeartFactor += 0.2;
             break;
-        case itemPetroleumJelly:
-            boxer.petroleumJellyAddon = 30;
-            boxer.hitCountSinceCut = 0;
-            boxer.cutThreshold += 30;
-            break;
+        case itemPetroleumJelly: spreadPetroleumJelly(boxer); break;
         case itemWaterSpray: boxer.maxStamina = boxer.stamina = 100; break;
         default: sound::play(skillBlocked, {.gain = settings.UIGain}); return;
     }

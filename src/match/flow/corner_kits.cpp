@@ -44,6 +44,12 @@ void IceBucketHealInjuries(pBoxer& boxer) {
     }
 }
 
+void spreadPetroleumJelly(pBoxer& boxer) {
+    boxer.petroleumJellyAddon = 30;
+    boxer.hitCountSinceCut = 0;
+    boxer.cutThreshold += 30;
+}
+
 int QuickPlayCornerUseItem(oControl& control, int side, int slot) {
     std::vector<int>& kit = control.inventoryItemsQP[side];
     const int item = inventoryGetItemQuickplay(slot, kit);
@@ -60,11 +66,7 @@ int QuickPlayCornerUseItem(oControl& control, int side, int slot) {
             boxer.hitpoints = 100;
             IceBucketHealInjuries(boxer);
             break;
-        case itemPetroleumJelly:
-            boxer.petroleumJellyAddon = 30;
-            boxer.hitCountSinceCut = 0;
-            boxer.cutThreshold += 30;
-            break;
+        case itemPetroleumJelly: spreadPetroleumJelly(boxer); break;
         case itemWaterSpray:
             boxer.maxStamina = std::min(boxer.maxStamina + 30, 100.0);
             boxer.stamina = boxer.maxStamina;

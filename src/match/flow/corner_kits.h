@@ -14,6 +14,7 @@ int QuickPlayCornerUseItem(oControl& control, int side, int slot);
 int inventoryGetItemQuickplay(int slot, const std::vector<int>& kit);
 // Swellings go down, but not below what he came with; what is broken stays broken.
 void IceBucketHealInjuries(pBoxer& boxer);
+void spreadPetroleumJelly(pBoxer& boxer);  // his skin holds longer
 
 // ---- The computer's corners ----
 

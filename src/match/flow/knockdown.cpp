@@ -25,11 +25,6 @@
 #include "shell/settings.h"
 #include "shell/sfx.h"
 
-static bool isHuman(const oControl& control, int side) {
-    return control.boxerOf(side).controller ==
-           (side == 0 ? Controller::playerOne : Controller::playerTwo);
-}
-
 static Getup effort(const oControl& control, int downed) {
     const pBoxer& boxer = control.boxerOf(downed);
     return {.heart = double(boxer.fighter->skill[heartSkill]),
@@ -184,7 +179,7 @@ void countOver(oControl& control, int downed) {
         if (downed == 0 && control.willDieOnCanvas) {
             boxer.recoverTimer = 1;
             story.cutsceneDeathInRing.activated = true;
-        } else if (!isHuman(control, downed)) {
+        } else if (!control.boxerOf(downed).isHuman()) {
             computerRises(control, downed);
         } else if (!boxer.cleanKO) {
             playerRises(control, downed);
