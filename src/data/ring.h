@@ -10,8 +10,6 @@ struct Box {
     constexpr int height() const { return bottom - top; }
 };
 
-constexpr int roomWidth = 656, roomHeight = 480;
-
 // ---- What the rules feel ----
 
 constexpr Box mat{190, 260, 466, 305};  // oMatt: the floor, from the ropes on one side to the other

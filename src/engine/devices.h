@@ -105,7 +105,7 @@ extern bool mouseIsFinger;  // false: a click touches nothing
 // Characters stand for themselves ('a'). These are the others that the game knows.
 namespace key {
 constexpr int backspace = 8, tab = 9, enter = 13, escape = 27, space = 32;
-constexpr int f1 = 1 << 30 | 58, f9 = 1 << 30 | 66, f11 = 1 << 30 | 68;
+constexpr int f1 = 1 << 30 | 58, f9 = 1 << 30 | 66;
 constexpr int leftAlt = 1 << 30 | 226, rightAlt = 1 << 30 | 230;
 }  // namespace key
 

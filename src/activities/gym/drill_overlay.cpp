@@ -92,7 +92,7 @@ static void DrawTimer(int timerNew) {
     constexpr double x = canvasWidth / 2, y = canvasHeight / 2 - 36;
     const double half = std::max(std::round(LocStringWidth(word, Font::title) / 2) + 16, 30.0);
     drawBox(sDrillPanel, {x - half, y - 30, x + half, y + 24});
-    drawCallOut(x, y, word, drillInk::gold, 7593);
+    drawCallOut(x, y, word, drillInk::gold, rgb(169, 29, 0));
 }
 
 // ---- The object ----

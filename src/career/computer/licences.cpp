@@ -285,9 +285,9 @@ void drawLicences(oCareer& hub) {
     drawCard(hub.licenseIndex);
     drawNotices(hub);
     drawHeaderAndTaskbar(hub, sBannerLicences);
-    const std::string price =
+    const std::string notice =
         cancelsBout(hub.licenseIndex) ? Loc("UI_License_TerminatesFight") : "";
-    ConfirmMenuDraw(hub, {.title = Loc(questionKey(hub.licenseIndex)), .description = price});
+    ConfirmMenuDraw(hub, {.title = Loc(questionKey(hub.licenseIndex)), .description = notice});
 }
 
 void LicencePage::fields(Fields& f) { f("licenseIndex", licenseIndex).index(licenceCount); }

@@ -101,14 +101,14 @@ void drawDayChange(oCareer& hub) {
                       (gameClock.microseconds() - hub.advanceBgStart) / 1e6 * unitsASecond);
     fillPlace({0, daysY - 34, canvasWidth, daysY + 34}, pal::ink, 0.6);
     pen.halign = pen.valign = Align::centre;
-    const auto poster = [](double x, double y, int colour, const std::string& text, double size) {
-        outline_transformed(num::round(x), y, pal::ink, colour, text, size, size, 0, Font::title);
+    const auto poster = [](double x, double y, int colour, const std::string& text) {
+        outline_transformed(num::round(x), y, pal::ink, colour, text, 1, 1, 0, Font::title);
     };
-    poster(hub.xout, daysY, pal::mist, labels.daysOfWeek[hub.lastDay % 7], 1);
+    poster(hub.xout, daysY, pal::mist, labels.daysOfWeek[hub.lastDay % 7]);
     if (hub.xin < DayChange::xinStart)  // a long name would show while it waits
-        poster(hub.xin, daysY, ink::plain, labels.daysOfWeek[calendar.activeDay % 7], 1);
+        poster(hub.xin, daysY, ink::plain, labels.daysOfWeek[calendar.activeDay % 7]);
     poster(canvasWidth / 2, middle - 36, pal::gold,
-           LocF("UI_Career_WeekNumber", calendar.activeWeek), 1);
+           LocF("UI_Career_WeekNumber", calendar.activeWeek));
     outline_transformed(canvasWidth / 2, middle + 10, pal::ink, ink::plain,
                         std::to_string(calendar.displayYear), 1, 1, 0, Font::large);
 }

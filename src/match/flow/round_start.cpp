@@ -67,7 +67,7 @@ static void maybeSendFanman(oControl& control) {
 
 // ---- The bell ----
 
-double staminaTax(BoxingStyle style, int round) {
+static double staminaTax(BoxingStyle style, int round) {
     struct Tax {
         double factor, early, middle, tenth;
     };
