@@ -219,7 +219,7 @@ static void drawMobMood(const Rect& bar) {
     fillPlace({middle, bar.top - 1, middle + 1, bar.bottom + 1}, pal::chalk);
 }
 
-static void drawStatus() {
+static void drawStatusPanel() {
     drawPanel(statusPanel, Loc("UI_Career_HeaderStatus"));
     drawRecordBoxes(statusPanel.right - 38, statusPanel.top + 2, playersRecord());
     const double left = statusPanel.left + 8, width = widthOf(statusPanel) - 16;
@@ -247,7 +247,7 @@ static void drawStatus() {
 void drawMenu(oCareer& hub) {
     drawEntries(hub);
     drawDetails(hub);
-    drawStatus();
+    drawStatusPanel();
     drawHeader(hub, {.calendar = true});
     manualsAreOffered() ? drawHubMenuHints() : Draw_Menu_No_Modify();
     ConfirmMenuDraw(hub, {.title = Loc(leavingSkipsTour() ? "UI_Confirm_SkipCareerTutorial"
