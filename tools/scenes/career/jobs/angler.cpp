@@ -1,7 +1,6 @@
 #include "angler.h"
 
 #include <cmath>
-#include <numbers>
 
 #include "../families.h"
 #include "../kit/gear.h"
@@ -44,7 +43,7 @@ const AnglerStance
 // clang-format on
 
 AnglerStance rowing(double stroke) {
-    const double turn = 2 * std::numbers::pi * stroke, ahead = -std::cos(turn);
+    const double turn = fullTurn * stroke, ahead = -std::cos(turn);
     AnglerStance stance = resting;
     stance.shoulder = {-4 + 5 * ahead, -23 + std::abs(ahead)};
     stance.hand = {8 + 7 * ahead, -16.5 - 3 * std::sin(turn)};

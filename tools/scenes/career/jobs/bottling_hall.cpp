@@ -148,7 +148,7 @@ static void conveyor(Image& on, int frame) {
     on.rect(0, 14, on.width, 12, night);
     for (int x = 8; x < on.width; x += 16) {
         pen.ball(x, 21, 4, 4, tones::steel);
-        pen.at(x, 21).turned(-frame * 3.1416 / beltFrames).line({{-2.5, 0}, {2.5, 0}}, night);
+        pen.at(x, 21).turned(-frame * fullTurn / 2 / beltFrames).line({{-2.5, 0}, {2.5, 0}}, night);
     }
     pen.slab(-1, 14, on.width + 2, 3, tones::chalk);
     pen.slab(-1, 25, on.width + 2, 3, tones::steel);

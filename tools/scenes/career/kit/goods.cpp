@@ -1,13 +1,9 @@
 #include "goods.h"
 
-#include <numbers>
-
 #include "lighting.h"
 
 namespace career {
 using namespace pal;
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 // ---- Post and shopping ----
 

@@ -2,9 +2,13 @@
 // Draws a thing in its own measures, wherever it stands and however large it is: the same glove
 // hangs on a nail in a room and fills an icon.
 
+#include <numbers>
+
 #include "../../shapes.h"
 
 namespace career {
+
+constexpr double fullTurn = 2 * std::numbers::pi;
 
 using Points = std::vector<Point>;
 

@@ -79,7 +79,7 @@ static void bannedStamp(Image& on, int) {
     const Pen pen = Pen{on, {120, 75}}.turned(-0.2);
     pen.ring(0, 0, 62, 62, scarlet, 11);
     pen.turned(-0.6).rect(-56, -6, 112, 12, scarlet);
-    for (const Pen& side : {pen, pen.turned(3.1416)})
+    for (const Pen& side : {pen, pen.turned(fullTurn / 2)})
         for (int y : {-16, -4, 8}) side.rect(68, y, 42, 8, scarlet);
     Dice dice(2);
     for (int gap = 0; gap < 900; ++gap) {  // where the rubber ran dry

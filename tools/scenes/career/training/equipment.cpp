@@ -1,7 +1,6 @@
 // What the boxer trains on, and the same things as icons for the gym's list.
 
 #include <cmath>
-#include <numbers>
 
 #include "../families.h"
 #include "../kit/gear.h"
@@ -10,8 +9,6 @@
 
 namespace career {
 using namespace pal;
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 // ---- Bags, from their hooks ----
 

@@ -1,8 +1,6 @@
 // Where the two heavy bags hang: behind the clock in the gym's tower, like its pendulum, for
 // timing; and in the hall of mats for combinations.
 
-#include <numbers>
-
 #include "../../props.h"
 #include "../families.h"
 #include "../kit/furniture.h"
@@ -14,8 +12,6 @@
 namespace career {
 using namespace pal;
 using namespace backdrop;
-
-constexpr double fullTurn = 2 * std::numbers::pi;
 
 // ---- The clock loft ----
 

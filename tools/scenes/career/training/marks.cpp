@@ -27,7 +27,7 @@ static void arrowLamp(Image& on, int lit) {
 
 static void laneArrow(Image& on, int lane) {
     on = icon(20, 20, [&](const Pen& pen) {
-        const Pen lanes[] = {pen.flipped(), pen, pen.turned(-1.5708)};
+        const Pen lanes[] = {pen.flipped(), pen, pen.turned(-fullTurn / 4)};
         arrow(lanes[lane], white, fog);
     });
 }
