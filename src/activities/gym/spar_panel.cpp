@@ -130,7 +130,9 @@ static std::string GymSparInfo(int row, const SparChoice& choice) {
             return Loc(SparStyleInjured(choice.style) ? "UI_Spar_SetupInjured"
                                                       : partners[choice.style].info);
         case roundsRow: return Loc("UI_Spar_InfoRounds");
-        default: return Loc(blocked ? blocked : "UI_Spar_InfoBegin");
+        default:
+            return blocked ? Loc(blocked)
+                           : LocF("UI_Spar_InfoBegin", LocThousands(fineForPartner()));
     }
 }
 
