@@ -193,9 +193,16 @@ static std::string winningsText(double amount) {
     return LocF("UI_Betting_Returns", LocThousands(amount));
 }
 
+// How the bout ends, as a sentence writes it.
+static std::string termsInSentence(int row) {
+    constexpr const char* keys[] = {"UI_Betting_ByDecision", "UI_Betting_ByKnockout",
+                                    "UI_Betting_ByStoppage"};
+    return Loc(keys[row]);
+}
+
 void oBetting::drawQuestion() const {
     const bool wins = winloseIndex == toWin;
-    const std::string &name = chosenName(), &ending = terms[termsIndex];
+    const std::string name = chosenName(), ending = termsInSentence(termsIndex);
     const std::string stake = LocThousands(amountIndex);
     switch (state) {
         case State::boxer: return drawBoxers();
@@ -224,9 +231,9 @@ void oBetting::onDrawScreen() {
     if (!isProfessional()) {
         drawSlip(Loc("UI_Betting_ProOnly"));
     } else if (economy.betOn) {
-        const std::string bet =
-            LocF(economy.winlose == toWin ? "UI_Betting_CurrentWin" : "UI_Betting_CurrentLose",
-                 LocThousands(economy.initialBet), economy.boxerBetOn, terms[economy.terms]);
+        const std::string bet = LocF(
+            economy.winlose == toWin ? "UI_Betting_CurrentWin" : "UI_Betting_CurrentLose",
+            LocThousands(economy.initialBet), economy.boxerBetOn, termsInSentence(economy.terms));
         drawSlip(bet + "\n" + Loc("UI_Betting_GoodLuck"), winningsText(economy.betReturn));
     } else if (!booking.hasOpponent) {
         drawSlip(Loc("UI_Betting_NoOpponent"));
