@@ -1,7 +1,9 @@
 #include "match/screens/injury_view.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
+#include <utility>
 
 #include "data/career/record.h"
 #include "data/halls.h"
@@ -9,6 +11,7 @@
 #include "data/tables.h"
 #include "engine/num.h"
 #include "engine/rooms.h"
+#include "engine/screen.h"
 #include "fight/boxer.h"
 #include "input/diagram.h"
 #include "input/glyphs.h"
@@ -31,24 +34,33 @@ static void DisplayBlood(oControl& control) {
     cover(sBloodMax, 0, 1.5 * control.bloodSecondaryAlpha);
 }
 
+// Where the eyes' halves of the picture meet: in the middle, or past his own boxer, so that the
+// better eye sees him. Far from his opponent he stands too near the edge of the picture for that.
+static double edgeBetweenEyes(const pBoxer& boxer, double left, double right) {
+    constexpr double middle = GUIWidth / 2, halfHisWidth = 45, farthest = 120;
+    const double place = (boxer.x - view.x) * GUIWidth / view.width - middle;
+    const int worse = left > right ? -1 : 1;
+    const double pastHim = num::clamp(worse * place + halfHisWidth, 0, farthest);
+    const double moved = std::min(4 * std::abs(left - right), 1.0);  // wholly from a quarter on
+    return middle + worse * pastHim * moved;
+}
+
 // Each eye has its half of the picture, and each lid closes so much of the height.
 static void DisplaySwelling(const pBoxer& boxer, double closing) {
     constexpr double swollenShut = 80;
-    struct Eye {
-        int side;
-        double damage;
-    };
-    const Eye eyes[] = {{-1, boxer.facialDamage.leftEye}, {1, boxer.facialDamage.rightEye}};
+    const auto shareOf = [](double damage) { return num::clamp(damage / swollenShut, 0, 1); };
+    const double left = shareOf(boxer.facialDamage.leftEye);
+    const double right = shareOf(boxer.facialDamage.rightEye);
+    const double edge = edgeBetweenEyes(boxer, left, right);
     // `hangs`: how far it hangs out of the black. It comes in from the edge of the picture.
     const auto close = [&](Sprite lid, double aside, double hangs, const draw::Look& look) {
-        for (const auto& [side, damage] : eyes) {
-            const double share = num::clamp(damage / swollenShut, 0, 1);
+        for (const auto& [side, share] : {std::pair{-1, left}, {1, right}}) {
             if (num::le(share, 0)) continue;
             // Flesh hangs over the edge of the black, which lags behind until the eyes are shut.
             const double closed = GUIHeight * closing * share;
             const double black = closed - std::min({34.0, closed / 2, GUIHeight / 2 - closed});
             const double shut = std::min(black, 2 * black - hangs);
-            const double x = GUIWidth / 2 + side * aside;
+            const double x = edge + side * aside;
             draw::Look turned = look;
             turned.xscale *= side;
             turned.yscale *= -1;
@@ -62,8 +74,8 @@ static void DisplaySwelling(const pBoxer& boxer, double closing) {
     constexpr double flesh = 28;
     // What one eye spreads over the other's half lies behind the other's lids.
     close(sSwollenLidSide, 0, flesh, {.xscale = -0.5, .yscale = 2, .tint = skin});
-    close(sSwellingBlack, 234, 0, {.xscale = 6, .yscale = 3});
-    close(sSwollenLid, 0, flesh, {.xscale = 2, .yscale = 2, .tint = skin});
+    close(sSwellingBlack, 273, 0, {.xscale = 7, .yscale = 3});
+    close(sSwollenLid, 0, flesh, {.xscale = 2.25, .yscale = 2, .tint = skin});
 }
 
 void drawInjuryView(oControl& control) {
